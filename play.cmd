@@ -1,8 +1,8 @@
 @echo off
-rem Starts the game. "play.cmd --help" tells what it understands.
+rem Starts the game. "play.cmd --help" lists its options.
 setlocal
 cd /d "%~dp0"
-rem Explorer takes this file alone out of a ZIP, and Windows can't make a network folder the current one.
+rem Opened inside a ZIP, this file is the only one that Explorer extracts. And Windows can't make a network folder the current one.
 if not exist tools\machine.cmd (
     echo The rest of the game isn't here. If this is a ZIP, extract all of it first.
     echo If this is a network folder, copy the game to a drive of this machine.
@@ -11,8 +11,8 @@ if not exist tools\machine.cmd (
 )
 call tools\machine.cmd
 if not %errorlevel% == 0 exit /b 1
-rem A build can't replace the files of a game that is open, perhaps in another account, or that only others may write to.
-rem Opening the program to add nothing shows that, and Windows tells what stands in the way.
+rem A build can't replace files of a game that is running, perhaps in another account, nor files that this account can't write to.
+rem Appending nothing to the program finds that out, and Windows says what the problem is.
 set free=yes
 if exist out\game\Tarvo.exe (
     set free=
@@ -30,5 +30,5 @@ if not %errorlevel% == 0 (
     exit /b 1
 )
 :start
-rem This window closes once the game is there, unless somebody is to read what the game says.
+rem Without arguments, this window closes once the game has started. With some, it stays open for the game's output.
 if "%~1" == "" (start "" out\game\Tarvo.exe) else out\game\Tarvo.exe %*

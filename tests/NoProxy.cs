@@ -1,7 +1,7 @@
 using System.Net;
 using System.Runtime.CompilerServices;
 
-/// <summary>All that the tests call is on this machine, and a developer's proxy doesn't lead there.</summary>
+/// <summary>Tests only call this machine, which a developer's proxy can't reach.</summary>
 static class NoProxy
 {
     [ModuleInitializer]

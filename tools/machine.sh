@@ -1,4 +1,4 @@
-# What play, test and .ci/run share: installs what the machine lacks. To be sourced from the project's folder.
+# Shared by play, test and the scripts in .ci: installs missing packages. Source it from the project's folder.
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
@@ -32,7 +32,7 @@ need_libraries() {
   need xdg-utils command -v xdg-open
 }
 
-# Installs what was noted; asks for a password only when it must.
+# Installs the noted packages, and asks for a password only if necessary.
 install_missing() {
   [ ${#missing[@]} -gt 0 ] || return 0
   if ! command -v apt-get >/dev/null; then
@@ -61,19 +61,19 @@ need_dotnet() {
     dotnet --version 2>&1 | head -n 3 >&2
     exit 1
   fi
-  # Programs look for .NET where systems put it, but it may lie in a folder of the player's own.
+  # Programs look for .NET in the system's folders, but it may be in a folder of the player's own.
   DOTNET_ROOT=$(dotnet --list-runtimes | sed -n 's|^Microsoft\.NETCore\.App 10.*\[\(.*\)/shared/.*|\1|p' | tail -n 1)
   export DOTNET_ROOT
 }
 
-# Two builds at a time take each other's files away, so the second waits. What a build leaves running mustn't keep the lock.
+# Two builds at a time would delete each other's files, so the second waits. Processes that a build leaves running mustn't keep the lock.
 alone() {
   mkdir -p out
   { ! command -v flock >/dev/null || flock 9; "$@" 9>&-; } 9>out/build.lock
 }
 
-# Where another account has built, be it with sudo, a build fails even on files that all may write to: only their owner can set their times.
-# Sets "others" to one of those files.
+# If another account has built here, perhaps with sudo, a build fails even on files that everybody may write to: only their owner can set
+# their times. Sets "others" to one of those files.
 can_build() {
   local folder=out
   [ -e out ] || folder=.
@@ -81,8 +81,8 @@ can_build() {
   [ -w $folder ] && { [ -z "$others" ] || touch -c -r "$others" "$others" 2>/dev/null; }
 }
 
-# Into out/game, compiled ahead for this machine: a screen's first sight doesn't wait for the compiler.
-# "-o" would name the whole path, and the build fails on one with an apostrophe or a comma.
+# Publishes to out/game, compiled ahead of time for this machine, so that new screens don't wait for the compiler.
+# "-o" would pass the whole path, and the build fails if that has an apostrophe or a comma.
 publish_game() {
   local others
   if can_build; then
@@ -90,7 +90,7 @@ publish_game() {
     alone dotnet publish src/Desktop -c Release -v q -nologo -p:PublishDir=../../out/game/
     return
   fi
-  # Who has once built with sudo would never get to play an update.
+  # Otherwise a player who has once built with sudo would never get an update.
   [ -z "$others" ] || [ ! -O . ] || echo "Another account has built in your folder. To build there again: sudo chown -R $(id -u) \"$PWD\"" >&2
   if [ -e out/game/Tarvo ]; then
     echo "You can't build the game in $PWD, perhaps since another account has, so it starts as it was last built there." >&2

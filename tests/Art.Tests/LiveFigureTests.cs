@@ -55,7 +55,7 @@ public class LiveFigureTests
         using var hurt = new LiveFigure(who with { Feels = Mood.Ouch }, 80);
         Assert.NotEqual(Draw(calm, "end", 0).Pixels, Draw(hurt, "end", 0).Pixels);
 
-        // A live figure swaps only the parts that it cut out for the face: whatever mood it began with, a wince must look the same.
+        // A live figure replaces only the cut-out parts of its face, so a wince must look the same whatever mood it began with.
         Assert.Equal(Draw(hurt, "damage", .24f).Pixels, Draw(calm, "damage", .24f).Pixels);
     }
 

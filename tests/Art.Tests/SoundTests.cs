@@ -14,7 +14,7 @@ public class SoundTests
         var wave = SoundWork.Paint(name);
         foreach (var side in new[] { wave.Left, wave.Right })
         {
-            // A moment at full scale isn't heard; more of it is a crackle.
+            // A moment near full scale is inaudible; more of it crackles.
             Assert.InRange(side.Count(value => MathF.Abs(value) > .87f), 0, Wave.Rate / 500);
             var steepest = Steps(side[^500..]).Max();
             Assert.InRange(MathF.Abs((wave.Loops ? side[0] : 0) - side[^1]), 0, wave.Loops ? 1.5f * steepest : .001f);

@@ -4,7 +4,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests;
 
-/// <summary>A headless game with an empty screen to put things on, and a sound source above them.</summary>
+/// <summary>A headless game with an empty screen to put objects on, and an audio source above them.</summary>
 public abstract class GameTest : IDisposable
 {
     protected GameTest()
@@ -27,7 +27,7 @@ public abstract class GameTest : IDisposable
         return part;
     }
 
-    /// <summary>A finger that stays down.</summary>
+    /// <summary>Presses without releasing.</summary>
     protected void Press(SceneObject thing) => Push(WindowEventKind.PointerDown, thing.Place.ToWorld(thing.Place.Box.Center));
 
     protected void Release(SceneObject thing) => Push(WindowEventKind.PointerUp, thing.Place.ToWorld(thing.Place.Box.Center));

@@ -8,12 +8,12 @@ using Tarvo.Server.Files;
 namespace Tarvo.Client.Tests;
 
 /// <summary>
-/// The real game server on a free port with a temporary folder, one for all tests: every <see cref="TestGame"/> is a new player to it.
-/// A test class takes it as a constructor parameter. Its clock stands at <see cref="Noon"/>; for another date see <see cref="At"/>.
+/// The real game server on a free port with a temporary folder, one for all tests: every <see cref="TestGame"/> is a new player to it. A
+/// test class takes it as a constructor parameter. Its clock always shows <see cref="Noon"/>; for another date see <see cref="At"/>.
 /// </summary>
 public sealed class ServerFixture : IAsyncLifetime, IDisposable
 {
-    /// <summary>A Wednesday noon in Japan.</summary>
+    /// <summary>Noon on a Wednesday in Japan.</summary>
     public static readonly DateTimeOffset Noon = new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
 
     const double UsualBattleSpeed = 40;
@@ -30,14 +30,14 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
 
     public GameWorld World => Get<GameWorld>();
 
-    /// <summary>The server's time. It stands still; only a test with a server of its own may move it.</summary>
+    /// <summary>The server's time, which doesn't advance by itself. Only a test with a server of its own may set it.</summary>
     public DateTimeOffset Now
     {
         get => _clock.Time;
         set => _clock.Time = _isOwn ? value : throw new InvalidOperationException("All tests share this server: use ServerFixture.At.");
     }
 
-    /// <summary>A server for one test alone, with the world of that date.</summary>
+    /// <summary>Starts a server for one test alone, with the world of that date.</summary>
     public static ServerFixture At(DateTimeOffset date, double battleSpeed = UsualBattleSpeed)
     {
         var server = new ServerFixture
@@ -65,11 +65,11 @@ public sealed class ServerFixture : IAsyncLifetime, IDisposable
                 SkipsTutorial = true,
             }
         );
-        // Painting the world takes all cores: tests beside it would wait for their answers longer than calls may take.
+        // Painting the world takes all cores, and calls of tests beside it would time out.
         Bundles = await _server.Get<AssetLibrary>().Stored();
     }
 
-    /// <summary>Any service of the running server, to prepare what a test is not about.</summary>
+    /// <summary>Any service of the running server, for setting up a test.</summary>
     public T Get<T>()
         where T : notnull => _server!.Get<T>();
 

@@ -2,16 +2,16 @@ using Tarvo.Core;
 
 namespace Tarvo.Client.Tests;
 
-/// <summary>Stands in for the game's assets: a test says what comes and when, and sees what is still held.</summary>
+/// <summary>Replaces the loader of the game's assets. A test decides what is loaded and when, and sees what is still held.</summary>
 abstract class StandInLoader : AddressableLoader.IAddressableLoader
 {
-    /// <summary>The addresses that somebody holds.</summary>
+    /// <summary>The addresses of all assets that are still held.</summary>
     public List<string> Held { get; } = [];
 
     public abstract Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)
         where T : class;
 
-    /// <summary>Gives the asset away until it is disposed.</summary>
+    /// <summary>Hands out an asset, which is held until it is disposed.</summary>
     protected AddressableLoader.IDisposableAsset<T> Hand<T>(string address, object? value)
         where T : class
     {

@@ -4,13 +4,13 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests;
 
-/// <summary>The client without a window, on a device of its own that talks to a server.</summary>
+/// <summary>A client without a window, on a device of its own, that talks to a server.</summary>
 public class TestGame : HeadlessGame
 {
     readonly string _folder;
     readonly bool _ownsFolder;
 
-    /// <param name="folder">What an earlier run left on the device; a new one when not given.</param>
+    /// <param name="folder">The device's folder from an earlier run; null for a new device.</param>
     public TestGame(string serverAddress, string? folder = null)
     {
         _ownsFolder = folder is null;
@@ -30,7 +30,7 @@ public class TestGame : HeadlessGame
     public override void Dispose()
     {
         base.Dispose();
-        // What the pool still had in hand may write a last file while the folder is being emptied.
+        // A task that is still on the thread pool may write a last file while the folder is being deleted.
         if (_ownsFolder && !SpinWait.SpinUntil(IsFolderGone, TimeSpan.FromSeconds(10)))
             Directory.Delete(_folder, recursive: true);
     }

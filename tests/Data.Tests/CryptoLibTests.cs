@@ -8,7 +8,7 @@ public class CryptoLibTests
 {
     const string Text = "{\"name\":\"ハルカ\"}";
 
-    /// <summary>Read step by step, as another program would: digest of key text and version, AES, zlib.</summary>
+    /// <summary>Decoded step by step, as another program would: digest of key text and version, AES, zlib.</summary>
     [Fact]
     public void AnotherProgramCanReadWhatIsWritten()
     {

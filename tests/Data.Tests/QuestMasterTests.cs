@@ -9,7 +9,7 @@ public sealed class QuestMasterTests
     [InlineData(QuestEnum.LIMIT_KIND.Default, 0, 5, 9, null)] // as often as the player likes
     [InlineData(QuestEnum.LIMIT_KIND.Daily, 0, 5, 9, null)]
     [InlineData(QuestEnum.LIMIT_KIND.Default, 3, 0, 2, 1)] // yesterday's victories count for good …
-    [InlineData(QuestEnum.LIMIT_KIND.Daily, 3, 1, 9, 2)] // … or for their day
+    [InlineData(QuestEnum.LIMIT_KIND.Daily, 3, 1, 9, 2)] // … or for that day only
     [InlineData(QuestEnum.LIMIT_KIND.Default, 1, 0, 1, 0)]
     [InlineData(QuestEnum.LIMIT_KIND.Daily, 3, 5, 9, 0)] // the limit has been lowered since
     public void TriesThatALimitLeaves(QuestEnum.LIMIT_KIND kind, int limit, int today, int ever, int? left)

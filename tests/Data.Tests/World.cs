@@ -2,12 +2,12 @@ using Tarvo.Data.Logging;
 using Xunit.Sdk;
 using Xunit.v3;
 
-// The clock, the log and the lots belong to the whole program, so tests take turns.
+// The clock, the log and the random numbers are static, so tests take turns.
 [assembly: Parallelization(Mode = ParallelMode.None)]
 
 namespace Tarvo.Data.Tests;
 
-/// <summary>The program's clock, log and lots in the hands of one test; all are given back at its end.</summary>
+/// <summary>Puts the program's clock, log and random numbers in the hands of one test, until disposed.</summary>
 public sealed class World : IDisposable
 {
     readonly DateTime _now = ServerTime.Now;
@@ -26,13 +26,13 @@ public sealed class World : IDisposable
         set => ServerTime.Set(value.ToDateTime(default));
     }
 
-    /// <summary>What every lot comes to from now on.</summary>
+    /// <summary>The result of every random choice from now on.</summary>
     public int Lot
     {
         set => GameRandom.Source = new Loaded(value);
     }
 
-    /// <summary>The lines written since the last look.</summary>
+    /// <summary>The lines written since the last call.</summary>
     public IReadOnlyList<string> Lines
     {
         get

@@ -335,7 +335,7 @@ public sealed class ControlTests : StageTest
             field.Object.Active = false;
         else
             Stage.Input.Push(new WindowEvent(WindowEventKind.FocusLost));
-        // The input method hears of it, and hands over its word after all.
+        // The input method notices, but still sends its word.
         Stage.Input.Push(new WindowEvent(WindowEventKind.Text, Text: "なさい"));
         Step();
         Assert.Equal(("おやすみなさい", "", way == "another window"), (field.Text, next.Text, field.IsFocused));
@@ -353,7 +353,7 @@ public sealed class ControlTests : StageTest
         Assert.Equal((480, 345, 50), Assert.IsType<HeadlessDevice>(Device.Current).Caret);
     }
 
-    /// <param name="keys">"^" holds Control for the next letter, "+" holds Shift for the next key; small letters are typed.</param>
+    /// <param name="keys">"^" holds Control for the next letter, "+" holds Shift for the next key; lower-case letters are typed.</param>
     [Theory]
     [InlineData("^Ax", "x")]
     [InlineData("^A<x", "xabcd")]

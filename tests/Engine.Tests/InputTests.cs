@@ -73,7 +73,7 @@ public sealed class InputTests : StageTest
         Assert.Equal("button down, button up, button exit", Told());
     }
 
-    /// <param name="wait">Frames of 20 milliseconds until the first click has brought something, if it does.</param>
+    /// <param name="wait">Frames of 20 milliseconds until the first click has an effect; null if it has none.</param>
     /// <param name="pause">Frames from then to the next click.</param>
     [Theory]
     [InlineData(0, 10, 960, false)]
@@ -107,7 +107,7 @@ public sealed class InputTests : StageTest
     [InlineData(3, 3, 3, 960, 2)]
     // A touchpad that is tapped twice.
     [InlineData(8, 0, 8, 960, 2)]
-    // Two clicks that a remote desktop held up and brings at once.
+    // Two clicks that a remote desktop has delayed and delivers at once.
     [InlineData(1, 0, 1, 911, 2)]
     public void A_worn_button_that_presses_twice_clicks_once(int first, int pause, int second, float x, int clicks)
     {
@@ -134,8 +134,8 @@ public sealed class InputTests : StageTest
         Assert.DoesNotContain("click", Told());
     }
 
-    /// <param name="before">Frames from the click before to the one that brings something.</param>
-    /// <param name="wait">Frames until that comes.</param>
+    /// <param name="before">Frames from the click before to the one that has an effect.</param>
+    /// <param name="wait">Frames until the effect appears.</param>
     [Theory]
     [InlineData(50, 0, false)]
     [InlineData(22, 0, true)]
@@ -174,7 +174,7 @@ public sealed class InputTests : StageTest
             Stage.Input.RenewFront();
         }
         Assert.DoesNotContain("click", Told());
-        // The hand has stopped, and begins anew.
+        // The player has stopped, and begins again.
         Step(15);
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerUp, 960, 540);

@@ -135,7 +135,10 @@ public sealed class PainterTests : StageTest
         float X() => lot.Next(-500, 500);
     }
 
-    /// <summary>What lies under a full sheet isn't drawn, whatever happens to it; it is there in full as soon as the sheet lets something through.</summary>
+    /// <summary>
+    /// Nothing under an opaque full-screen sheet is drawn, however it changes. It is complete again as soon as the sheet lets something
+    /// through.
+    /// </summary>
     [Fact]
     public void What_a_full_sheet_hides_is_not_drawn_and_is_whole_when_it_is_seen_again()
     {

@@ -12,7 +12,7 @@ using Button = Mirel.MVRP.Data.DialogData.ButtonMode;
 
 namespace Mirel.Framework.Tests;
 
-/// <summary>A small game: Home, Shop and ItemList are of one group, Title and Battle of their own.</summary>
+/// <summary>A small game: Home, Shop and ItemList form one group, Title and Battle have their own.</summary>
 public sealed class ScreenTests : IDisposable
 {
     readonly HeadlessGame _game = new();
@@ -257,7 +257,7 @@ public sealed class ScreenTests : IDisposable
         _game.Wait(manager.HideAsync(_game.Wait(first).Dialog));
         Assert.False(manager.DialogLayers[0].BackGroundImageCanvasGroup.BlocksHits);
 
-        // One that goes as soon as it has come darkens nothing.
+        // A dialog that closes as soon as it has opened doesn't darken the screen.
         manager.Show(null, template).Forget();
         manager.Hide(manager.AllDisplayDialogs[0]);
         _game.Step(2);

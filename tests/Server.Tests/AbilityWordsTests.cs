@@ -8,14 +8,17 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What cards of heroes and seals promise, held against what it does to everybody on the field.</summary>
+/// <summary>Compares the descriptions of heroes' and seals' abilities with their effects on everybody on the field.</summary>
 public sealed class AbilityWordsTests
 {
     const int Figure = 10_000;
     const int Life = 1000 * Figure;
     const string Finale = "unit_0001_finale";
 
-    /// <summary>What is said of somebody's deeds, and how it shows. Some concerns the user alone, and all else whom the sentence named last.</summary>
+    /// <summary>
+    /// How an effect shows, and the pattern that describes it. Some effects concern the user alone; all others, the target that the
+    /// sentence named last.
+    /// </summary>
     static readonly (string Shows, string Words, bool IsOwn)[] _promises =
     [
         ("lost", @"攻撃力の(\d+)%の(?:貫通)?ダメージを(?:(\d+)回)?", false),
@@ -151,7 +154,7 @@ public sealed class AbilityWordsTests
             };
             fighter.Hp = HpOf(name);
 
-            // Something to be cleansed of, which no ability does.
+            // Something to cleanse that no ability causes.
             if (fighter is { IsHero: true, IsAlive: true })
                 fighter.Spells.Add(new(new() { Kind = (int)Does.Critical, BuffRatio = -1 }, ability));
             return fighter;
@@ -185,7 +188,7 @@ public sealed class AbilityWordsTests
 
     static int HpOf(char name) => name is 'x' or 'y' ? 0 : Life / 2;
 
-    /// <summary>Every blow is as strong as it is told, and none is critical.</summary>
+    /// <summary>Every blow has exactly the described strength, and none is critical.</summary>
     sealed class Even : Random
     {
         public override double NextDouble() => .5;

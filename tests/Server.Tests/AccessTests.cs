@@ -133,7 +133,7 @@ public sealed class AccessTests
         await player.Ok("POST", "battles/start", BattleClient.Request(onceADay));
         await server.Refuses(player, "quests/quest_skip", new { quest_code = onceADay, count = 1 });
 
-        // The login settles it as given up.
+        // The login counts it as given up.
         await player.Login();
         await player.Ok("POST", "quests/quest_skip", new { quest_code = onceADay, count = 1 });
     }
@@ -187,7 +187,7 @@ public sealed class AccessTests
         public void Dispose() { }
     }
 
-    /// <summary>Clients break off, and send what is no request: the server's log tells of the server's own errors alone.</summary>
+    /// <summary>Clients disconnect, or send invalid requests. The server logs only its own errors.</summary>
     [Theory]
     [InlineData("api/v2/units/lock", "Content-Length: 1000\r\n\r\n{\"half")]
     [InlineData("api/v2/units/lock", "Transfer-Encoding: chunked\r\n\r\nno number\r\n")]
@@ -205,14 +205,14 @@ public sealed class AccessTests
             await client.ConnectAsync(address.Host, address.Port, TestContext.Current.CancellationToken);
             var request = $"POST /{path} HTTP/1.1\r\nHost: {address.Authority}\r\n{rest}";
             await client.SendAsync(Encoding.ASCII.GetBytes(request), TestContext.Current.CancellationToken);
-            // By the time that it has answered another, the server waits for the rest.
+            // By the time it has answered another request, the server is waiting for the rest of this one.
             await server.Device().Login();
             // No goodbye: the connection is reset.
             client.Close(0);
             await server.Device().Login();
         }
 
-        // Ending waits for all requests.
+        // Shutting down waits for all requests.
         await server.Restart();
         Assert.Empty(notebook.Errors);
     }

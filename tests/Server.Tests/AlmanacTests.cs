@@ -5,7 +5,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What content and services have to keep to, so that a week can turn on a running server.</summary>
+/// <summary>Rules for content and services, so that a new week can begin on a running server.</summary>
 public sealed class AlmanacTests
 {
     [Fact]
@@ -58,7 +58,7 @@ public sealed class AlmanacTests
             service.GetConstructors().SelectMany(constructor => constructor.GetParameters()).Select(parameter => parameter.ParameterType);
     }
 
-    /// <summary>The rows that say that they are on both before and after a moment.</summary>
+    /// <summary>The rows whose period contains this moment.</summary>
     static List<string> PeriodsAcross(DateTimeOffset turn, GameWorld world) =>
         [
             .. from table in world.Tables.OrderBy(table => table.Name)

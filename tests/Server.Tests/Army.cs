@@ -7,7 +7,7 @@ namespace Tarvo.Server.Tests;
 
 static class Army
 {
-    /// <summary>Gives player 1 so many heroes of a level, abilities with it, and opens every quest.</summary>
+    /// <summary>Gives player 1 this many heroes at a level, with matching abilities, and opens every quest.</summary>
     public static Task Raise(this TestServer server, int level, int count) =>
         server
             .Get<PlayerStore>()

@@ -4,10 +4,10 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What a row names can be loaded: a missing picture shows as a hole, a missing template stops a screen.</summary>
+/// <summary>Everything that a row names can be loaded: a missing picture leaves a hole, a missing template stops a screen.</summary>
 public sealed class AssetTests
 {
-    /// <summary>Names that aren't addresses by themselves, and addresses that a client can do without.</summary>
+    /// <summary>Columns whose names aren't addresses by themselves, and addresses that a client can do without.</summary>
     static readonly string[] _others =
     [
         "Name NameVersion NameKana DisplayName SecondName SpeakerName MapObjectName MapDisplayName MotionName CategoryName SubName",
@@ -19,7 +19,7 @@ public sealed class AssetTests
         "QuestMaster.QuestButtonName GainEffectMaster.AssetName PaymentMaster.BgAssetName",
     ];
 
-    /// <summary>What stands in the place of a piece of music and tells the player what to do.</summary>
+    /// <summary>Commands to the player that take the place of a piece of music.</summary>
     static readonly string[] _musicOrders = ["fadeout", "stop", "-"];
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class AssetTests
             select $"{row.Name}.{property.Name} {name}";
         Assert.Empty(missing);
 
-        // Addresses that the client forms by itself.
+        // Addresses that the client puts together itself.
         string[] formed =
         [
             .. world

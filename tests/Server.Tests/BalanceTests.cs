@@ -6,7 +6,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Whether the story can be won, and lost.</summary>
+/// <summary>The story can be won, and lost.</summary>
 public class BalanceTests
 {
     const int Won = 1;
@@ -42,7 +42,9 @@ public class BalanceTests
         Assert.Equal([true, false, false, true], plan.Heroes.Select(hero => hero.IsLed));
     }
 
-    /// <summary>Both parties have the same level and seals, and fight as automatic play does; the second has answers to the boss.</summary>
+    /// <summary>
+    /// Both parties have the same level and seals, and fight as automatic play does. The second one has answers to the boss.
+    /// </summary>
     [Theory]
     [InlineData("quest_02_0010", 48, "30 9 16 2 / 37 23 17 10", "8 1 4 2 / 22 19 15 14")] // many red hits for a green guard
     [InlineData("quest_03_0010", 62, "1 4 17 19 / 21 28 37 31 / 12 34 29 23", "18 39 6 2 / 3 11 4 10 / 33 25 26 14")] // piercing and healing for a mirror
@@ -58,7 +60,7 @@ public class BalanceTests
         Assert.InRange(Wins(server, quest, level, fitting), 12, Tries);
     }
 
-    /// <summary>For each chapter a party of friends whom the story has brought, and the level at which they beat its bosses.</summary>
+    /// <summary>For each chapter, a party of heroes that the story has brought, and the level at which they beat its bosses.</summary>
     static readonly (string Heroes, int Boss)[] _friends =
     [
         ("3 1 4 2", 18),
@@ -70,7 +72,7 @@ public class BalanceTests
 
     public static TheoryData<int> EachChapter => [.. Enumerable.Range(1, Chapters.All.Count)];
 
-    /// <summary>At the level of each quest. Only bosses ask for more.</summary>
+    /// <summary>The party has the level of each quest. Only bosses need more.</summary>
     [Theory]
     [MemberData(nameof(EachChapter))]
     public async Task TheStoryCanBeWonWithoutADraw(int chapter)

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Fights a battle over the socket as the game does: answers holds, and uses special abilities as soon as they can be.</summary>
+/// <summary>Fights a battle over the socket as the game does: answers holds, and uses special abilities as soon as possible.</summary>
 public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncDisposable
 {
     static readonly HttpClient _http = new();
@@ -65,7 +65,7 @@ public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncD
 
     public async Task<JsonElement> Receive()
     {
-        // Nothing more will come, so a test that waits for it has gone wrong.
+        // No more frames will come, so a test that waits for one is wrong.
         Assert.False(Actions("battle_result").Any(), "The battle is over.");
         var buffer = new byte[1 << 20];
         var length = 0;
@@ -83,7 +83,7 @@ public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncD
         return frame;
     }
 
-    /// <summary>Reads on until something of the kind has happened.</summary>
+    /// <summary>Reads frames until one has an action of this type.</summary>
     public async Task<JsonElement> Await(string type)
     {
         while (true)
@@ -92,7 +92,7 @@ public sealed class BattleClient(TestPlayer player, JsonElement start) : IAsyncD
                     return action.GetProperty("info");
     }
 
-    /// <param name="toLastBlow">Ends with the blow that wins; the server tells the result a moment later.</param>
+    /// <param name="toLastBlow">Whether to stop at the blow that wins. The server sends the result a moment later.</param>
     public async Task Fight(bool usesFinales = true, bool toLastBlow = false)
     {
         await Send("sync_all");

@@ -72,7 +72,7 @@ public class BattlePassesTests
 
         Assert.Equal(401, await Pay(player, payment));
 
-        // One present for each thing that the paid course has up to the level reached.
+        // One present for each item of the paid course, up to the level reached.
         var rewards = server.Get<GameWorld>().Of<BattlePassRewardItemMaster>(static reward => reward.GroupCode, pass + "_paid");
         Assert.Equal(
             before + rewards.Where(static reward => reward.Level <= 10).DistinctBy(static reward => reward.ItemCode).Count(),

@@ -36,7 +36,7 @@ public class BattlesTests
         );
         Assert.Equal(114, int.Parse(finish.Headers["stamina"]));
 
-        // The result is told once, and stays.
+        // The result is sent only once, and is saved.
         Assert.False((await player.Ok("POST", "battles/finish")).Body.TryGetProperty("battle", out _));
         await server.Restart();
         player.Address = server.Address;
@@ -96,7 +96,7 @@ public class BattlesTests
             .ToList();
         Assert.Equal(serials.Order(), serials);
 
-        // Exactly the last blow of a hero ends the battle.
+        // Only the last blow of a hero is marked as the one that ends the battle.
         var blows = battle.Actions("ability").ToList();
         Assert.Equal([blows[^1]], blows.Where(blow => blow.GetProperty("final_attack").GetBoolean()));
         Assert.Equal(1, blows[^1].GetProperty("actor").GetProperty("unit_type").GetInt32());
@@ -115,7 +115,7 @@ public class BattlesTests
         await battle.Send("start", "\"accel\":true");
         Assert.False(await UseFinale());
 
-        // This boss makes finales half again as dear for a while.
+        // For a while, this boss raises the cost of special abilities by half.
         while (Points() < 1500)
             await battle.Receive();
 
@@ -123,7 +123,7 @@ public class BattlesTests
         Assert.InRange(Points(^2) - Points(), 1000, 1500);
         var time = battle.Frames[^1].GetProperty("time").GetInt32();
 
-        // The connection breaks; a stranger can't take the place, the player can.
+        // The connection breaks. A stranger can't take the player's place, but the player can.
         await Assert.ThrowsAsync<WebSocketException>(() => battle.Connect(key: 1));
         await battle.Connect();
         await battle.Send("sync_all");
@@ -159,7 +159,7 @@ public class BattlesTests
         }
     }
 
-    /// <summary>A client that reads nothing answers no ping either, like a computer behind a closed lid.</summary>
+    /// <summary>A client that reads nothing doesn't answer pings either, like a laptop with its lid closed.</summary>
     [Fact]
     public async Task ABattleWaitsForAComputerThatFallsAsleep()
     {
@@ -205,7 +205,7 @@ public class BattlesTests
             await battle.Connect();
         await UntilDeserted(server);
 
-        // What has recovered meanwhile isn't given twice.
+        // The stamina that has recovered in the meantime isn't given twice.
         server.Clock.Now = server.Clock.Now.AddHours(5);
         await player.Login();
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
@@ -234,8 +234,8 @@ public class BattlesTests
         Assert.Equal(120, int.Parse(finish.Headers["stamina"]));
     }
 
-    /// <param name="endsServer">The game's own server ends with it.</param>
-    /// <param name="isKilled">It hasn't even the time to end.</param>
+    /// <param name="endsServer">Whether the game's own server ends with it.</param>
+    /// <param name="isKilled">Whether the server is killed, without time to shut down.</param>
     [Theory]
     [InlineData(false, false, false)]
     [InlineData(false, false, true)]
@@ -252,7 +252,7 @@ public class BattlesTests
             await battle.Connect();
             await battle.Fight(toLastBlow: atLastBlow);
 
-            // Another device of the player may look in while the battle is on.
+            // Another device of the player may call the server while the battle is on.
             if (!atLastBlow)
                 Assert.Equal(0, await Wins());
         }
@@ -287,7 +287,7 @@ public class BattlesTests
         Assert.Equal((1, 0), (quest.GetProperty("total_clear_count").GetInt32(), quest.GetProperty("daily_clear_count").GetInt32()));
     }
 
-    /// <summary>Its quest isn't open yet the second time.</summary>
+    /// <summary>In the fair's next round, the battle's quest isn't open yet.</summary>
     [Fact]
     public async Task ABattleLeftInAFairThatHasComeRoundTurnsNobodyAway()
     {
@@ -314,7 +314,7 @@ public class BattlesTests
         await battle.Fight();
         await UntilKept(server);
 
-        // Nothing can be written where a folder lies.
+        // A folder in the file's place makes writing fail.
         var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
         Assert.Equal(AppStatus.ServerError, (await player.Post("battles/start", BattleClient.Request(First))).Status);
         obstacle.Delete();
@@ -342,8 +342,8 @@ public class BattlesTests
         Assert.Equal("120", (await player.Get("quests")).Headers["stamina"]);
     }
 
-    /// <summary>The game is closed before it asks for the result.</summary>
-    /// <param name="meanwhile">What happens before that.</param>
+    /// <summary>Fights a battle, but closes the game before it asks for the result.</summary>
+    /// <param name="meanwhile">Called after the fight, before the game is closed.</param>
     static async Task FightAndLeave(TestServer server, TestPlayer player, string quest, Func<Task>? meanwhile = null)
     {
         var start = (await player.Ok("POST", "battles/start", BattleClient.Request(quest))).Body;

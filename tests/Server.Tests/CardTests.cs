@@ -6,7 +6,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What a player shows of themselves: the card, the home screen, the album.</summary>
+/// <summary>Everything that players show to others: the card, the home screen, the album.</summary>
 public class CardTests
 {
     const string Mine = "players/profiles?display_id=100001";
@@ -134,7 +134,7 @@ public class CardTests
                     y_pos = -3,
                 });
         await player.Ok("POST", "homes/update_seals", new { is_random_seal = "0", home_seals = Seals(2) });
-        // What the game places is no choice of the player's.
+        // Seals that the game chooses don't replace the player's choice.
         var home = await player.Ok("POST", "homes/update_seals", new { is_random_seal = "1", home_seals = Seals(5) });
         Assert.Equal(7, home["user_data.home_seals"].GetArrayLength());
 
@@ -244,7 +244,7 @@ public class CardTests
         var player = await server.Player();
         await server.Give(1, (Codes.PieceOf(Codes.Seal(1)), 5));
         var power = (await player.Ok("GET", Mine))["user_data.profile.total_power"].GetInt32();
-        // Others read the same rank as the player, also before the album has been opened.
+        // Others see the same rank as the player, even before the album has been opened.
         var ranking = await player.Ok("GET", "collection_book/ranking_top");
         Assert.Equal(5, ranking["current_player_ranking.collection_book_level"].GetInt32());
         Assert.Equal(5, ranking["current_player_ranking.value"].GetInt32());

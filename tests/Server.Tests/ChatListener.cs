@@ -4,14 +4,14 @@ using System.Text.Json;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Listens to the chat as the game does: single objects go out, lists come in.</summary>
+/// <summary>Connects to the chat as the game does: sends single objects, and receives lists.</summary>
 public sealed class ChatListener : IDisposable
 {
     readonly ClientWebSocket _socket = new();
     string _clientID = "";
     int _lastID;
 
-    /// <param name="host">As the login names it.</param>
+    /// <param name="host">The address that the login returns.</param>
     public static async Task<ChatListener> Connect(string host)
     {
         var listener = new ChatListener();

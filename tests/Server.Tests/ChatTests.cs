@@ -70,7 +70,7 @@ public class ChatTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        // No folder can be made where a file lies.
+        // A file in the folder's place makes creating it fail.
         var obstacle = Path.Combine(server.StateFolder, "chat");
         File.WriteAllText(obstacle, "");
         await player.Ok("POST", "messages", Message("ひとつめ"));
@@ -116,7 +116,7 @@ public class ChatTests
         var lost = await listener.Ask("/meta/connect", new { clientId = "of another life" });
         Assert.Equal("handshake", lost.GetProperty("advice").GetProperty("reconnect").GetString());
 
-        // A pulse waits; a sign of life has no answer.
+        // A connect message is answered later, and a heartbeat not at all.
         await listener.Send("/meta/connect", new { });
         await listener.SendText("[]");
         Assert.True((await listener.Ask("/meta/unsubscribe", new { subscription = "/chat/plaza" })).GetProperty("successful").GetBoolean());

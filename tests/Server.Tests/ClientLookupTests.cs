@@ -38,7 +38,7 @@ public sealed class ClientLookupTests
             Assert.Empty(lines);
             Assert.NotEmpty(shared.Get<SealMasterModel>().ImplementedMasters);
 
-            // Whatever element a boss has, the client knows one to field against it.
+            // The client recommends an element against every one that a boss can have.
             foreach (var element in Enum.GetValues<UnitEnum.ELEMENT>().Where(element => element > UnitEnum.ELEMENT.None))
                 Assert.NotEmpty(shared.Get<UnitMasterModel>().GetRecommendElement([element]));
         }

@@ -10,7 +10,7 @@ using Ranked = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Towers, tournaments, all-out battles and the damage challenge, each fought.</summary>
+/// <summary>Battles in towers, tournaments, all-out battles and the damage challenge.</summary>
 public class ContestsTests
 {
     const string Tower = "tower_0001";
@@ -33,13 +33,13 @@ public class ContestsTests
             Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(quest))).Status);
         }
 
-        // The eleventh floor counts for the day, and the feather of the tenth takes that back.
+        // The eleventh floor counts towards the day's limit, and the feather from the tenth resets that.
         await server.Restart();
         player.Address = server.Address;
         var tower = (await player.Login()).Find("user_data.towers", "tower_code", Tower);
         Assert.Equal((12, 1), (tower.GetProperty("current_level").GetInt32(), tower.GetProperty("daily_clear_count").GetInt32()));
 
-        // Its rewards wait at the tower, and stay out of the list from which a client counts the badge of the missions.
+        // Its rewards wait at the tower. They aren't in the list from which the client counts the missions' badge.
         Assert.True(tower.GetProperty("receivable_mission_count").GetInt32() > 0);
         var category = server.Get<GameWorld>().Get<TowerMaster>(Tower).MissionCategoryCode;
         var ofTower = server.Get<GameWorld>().Of<MissionMaster>(row => row.CategoryCode, category).Select(row => row.Code);
@@ -74,7 +74,7 @@ public class ContestsTests
         static string Name(System.Text.Json.JsonElement line) => line.GetProperty("player_name").GetString()!;
     }
 
-    /// <summary>One asks that no hero of three stars comes, one that the party is cheap, and one that a certain hero is there.</summary>
+    /// <summary>One rule forbids heroes with three stars, one limits the party's cost, and one requires a certain hero.</summary>
     [Theory]
     [InlineData("towers/clear_parties?tower_code=tower_0002&level=11", "quest_tower_0002_table_2_1")]
     [InlineData("quests/clear_parties?quest_code=quest_grudge_0003_3_3", "quest_grudge_0003_3_3")]
@@ -121,7 +121,7 @@ public class ContestsTests
         }
     }
 
-    /// <summary>The dialog with a ranked party looks for the ace in the second place.</summary>
+    /// <summary>The dialog with a ranked party expects the ace in the second place.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
@@ -205,7 +205,7 @@ public class ContestsTests
         });
     }
 
-    /// <summary>What the ranking of the kind tells that runs now.</summary>
+    /// <summary>The scores in the current ranking of this kind, by the players' ids.</summary>
     static async Task<Dictionary<long, long>> Scores(TestServer server, TestPlayer player, Ranked kind)
     {
         var ranking = server
@@ -241,14 +241,14 @@ public class ContestsTests
 
         var firstParty = (await player.Ok("GET", $"parties?quest_code={AllOutQuest}")).Body.GetRawText();
 
-        // A party of four is not enough; what it did stays, and it can't come again.
+        // A party of four isn't enough. Its damage stays, and it can't fight again.
         var first = await BattleClient.Play(player, AllOutQuest, usesFinales: false);
         Assert.Equal(2, first["battle.result"].GetInt32());
         Assert.InRange(first["all_out_battle.current_enemy_hp"].GetInt64(), 1, hp - 1);
         Assert.Equal(0, first["all_out_battle.score_details.total_score"].GetInt64());
         Assert.Equal(AppStatus.Dialog, (await player.Post("battles/start", BattleClient.Request(AllOutQuest))).Status);
 
-        // No deck is proposed with seals that are spent.
+        // Proposed decks have no spent seals.
         var spent = first["all_out_battle.used_parties.0.used_seal_ids"].EnumerateArray().Select(id => id.GetInt64()).ToList();
         var proposed = await player.Ok(
             "POST",
@@ -263,7 +263,7 @@ public class ContestsTests
         Assert.NotEmpty(spent);
         Assert.DoesNotContain(proposed["party_seals"].EnumerateArray(), place => spent.Contains(place.GetProperty("seal_id").GetInt64()));
 
-        // Others, and better ones, finish it.
+        // Other, stronger heroes finish the challenge.
         await server.Raise(60, 40);
         await Arrange(player, AllOutQuest);
         await player.Ok(
@@ -287,10 +287,10 @@ public class ContestsTests
         var score = last.GetProperty("score_details").GetProperty("total_score").GetInt64();
         Assert.True(score > 0);
 
-        // The next challenge begins with the first party, not with those who came last.
+        // The next challenge begins with the first party, not with the last one.
         Assert.Equal(firstParty, (await player.Ok("GET", $"parties?quest_code={AllOutQuest}")).Body.GetRawText());
 
-        // Today's best can be had again without a fight, up to the day's limit.
+        // Today's best score can be earned again without a fight, up to the day's limit.
         var skipped = await player.Ok("POST", "all_out_battles/skip", new { all_out_battle_quest_code = Difficulty, count = 2 });
         Assert.Equal(3 * score, skipped["total_score"].GetInt64());
         Assert.Equal(
@@ -322,7 +322,7 @@ public class ContestsTests
         Assert.Empty((await battle.Finish())["all_out_battle.used_parties"].EnumerateArray());
         await player.Ok("POST", "battles/start", BattleClient.Request(AllOutQuest));
 
-        // What is changed after it stays, also when nobody fights any more.
+        // A later change to the party is kept, even if the player then gives up.
         await player.Ok("POST", "parties/set_deck", new { quest_code = AllOutQuest, party_seals = Array.Empty<int>() });
         await player.Ok("POST", "all_out_battles/surrender");
         var party = await player.Ok("GET", $"parties?quest_code={AllOutQuest}");
@@ -523,7 +523,7 @@ public class ContestsTests
             around["rankings"].EnumerateArray().Select(line => line.GetProperty("rank").GetInt32())
         );
 
-        // A weaker battle neither adds to it nor takes its place.
+        // A weaker battle neither adds to the damage nor replaces it.
         await server.Raise(1, 12);
         await BattleClient.Play(player, DamageChallengeContent.DamageQuest, usesFinales: false);
         top = await player.Ok("GET", $"events/ranking_top?quest_code={DamageChallengeContent.DamageQuest}");

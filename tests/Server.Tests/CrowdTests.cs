@@ -11,7 +11,9 @@ public class CrowdTests
     const int Gems = 2000;
     const int GachaPrice = 300;
 
-    /// <summary>Many players do many things at once, each of them several: nothing is paid twice, lost or somebody else's.</summary>
+    /// <summary>
+    /// Many players make many calls at once, each of them several. Nothing is paid twice, lost or given to somebody else.
+    /// </summary>
     [Fact]
     public async Task EverybodyPaysForWhatTheyGet()
     {
@@ -33,7 +35,7 @@ public class CrowdTests
         }
     }
 
-    /// <returns>What the successful calls cost.</returns>
+    /// <returns>The cost of the successful calls.</returns>
     static async Task<int> Play(TestPlayer player)
     {
         (int Price, string Path, object? Parameters)[] calls =

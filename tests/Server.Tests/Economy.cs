@@ -3,19 +3,19 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What tests of what players own and do have in common. Their player is the server's first one.</summary>
+/// <summary>Helpers for tests of what players own and do. Their player is the server's first one.</summary>
 static class Economy
 {
-    /// <summary>Changes the first player's state, to prepare what a test is not about.</summary>
+    /// <summary>Changes the first player's state, for setting up a test.</summary>
     public static Task Change(this TestServer server, Action<PlayerState> change) => server.Get<PlayerStore>().Change(1, change);
 
-    /// <summary>The same for one section.</summary>
+    /// <summary>Changes one section of the first player's state.</summary>
     public static Task Prepare<T>(this TestServer server, Action<T> change)
         where T : class, new() => server.Get<PlayerStore>().Change(1, state => change(state.Get<T>()));
 
     public static Task GiveGems(this TestServer server, int gems) => server.Prepare<ItemsSection>(items => items.FreeGems = gems);
 
-    /// <summary>The call is refused in a dialog, and nothing of the player changes.</summary>
+    /// <summary>Asserts that the call is refused in a dialog, and changes nothing about the player.</summary>
     public static async Task Refuses(this TestServer server, TestPlayer player, string path, object? parameters = null)
     {
         var file = Path.Combine(server.StateFolder, "players", "1.json");
@@ -26,7 +26,7 @@ static class Economy
         Assert.Equal(before, File.ReadAllText(file));
     }
 
-    /// <summary>After a kill the server answers as before.</summary>
+    /// <summary>Asserts that the server gives the same answers after a restart.</summary>
     public static async Task Survives(this TestServer server, TestPlayer player, params string[] questions)
     {
         var before = await Ask();
@@ -43,7 +43,7 @@ static class Economy
         }
     }
 
-    /// <summary>Some days later the player comes back.</summary>
+    /// <summary>Lets some days pass, and logs the player in again.</summary>
     public static async Task ComeBack(this TestServer server, TestPlayer player, double days = 1)
     {
         server.Clock.Now = server.Clock.Now.AddDays(days);

@@ -33,7 +33,7 @@ public class EventsTests
         await server.Raise(60, 12);
         var quest = $"quest_{Fairs.GroupOf(Fairs.NightMarket, 1)}_1";
 
-        // Friends of the fair are among the twelve, so there is something extra.
+        // Friends of the fair are among the twelve, so there is an extra drop.
         var won = await BattleClient.Play(player, quest);
         var drops = won["update_player_entity.reward.quest_result.0.drops"].EnumerateArray();
         Assert.Contains(drops, drop => drop.GetProperty("drop_kind").GetInt32() == 5);
@@ -94,13 +94,13 @@ public class EventsTests
         await server.Raise(60, 12);
         await server.Win(quest);
 
-        // The list adds up whole rates, so one of them is all that is true.
+        // The list adds up whole rates, so only a single one is shown correctly.
         var world = server.Get<Almanac>().At(server.Clock.Now);
         Assert.Single(world.Of<EventEffectUnitMaster>(row => row.EffectGroupCode, fair + "_friends"), row =>
             world.Find<EventDropEffectTableMaster>(row.DropEffectTableCode) is { IsRate: true }
         );
 
-        // Coins are found in each quest; with luck, now and then twice.
+        // Each quest drops coins, and sometimes twice.
         var found = 0;
         for (var day = 0; day < 3; day++, server.Clock.Now = server.Clock.Now.AddDays(1), await player.Login())
             found += (
@@ -144,7 +144,7 @@ public class EventsTests
     public async Task GemsOpenTheNextStageOfAnAdventureOnceItIsWonAndTheDayHasCome()
     {
         await using var server = await TestServer.Start();
-        // The first day of the adventure's next time.
+        // The first day of the adventure's next round.
         server.Clock.Now = server.Clock.Now.AddDays(15);
         var player = await server.Player();
         await server.GiveGems(120);
@@ -163,7 +163,7 @@ public class EventsTests
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);
         Assert.Equal(AppStatus.Dialog, (await Open(2)).Status);
 
-        // No way leads back to the first stage's map: its boxes come by mail, as soon as there are stars for them.
+        // The player can't return to the first stage's map, so its boxes come by mail as soon as there are enough stars.
         Assert.Equal([Codes.FreeGem, Codes.UnitCoin], BoxesOf("蜜集め"));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 1));
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 1, 2));
@@ -172,7 +172,7 @@ public class EventsTests
         await Win(second);
         await Win(Fairs.QuestOf(Fairs.WaxFeast, 2, 2));
 
-        // When it comes round again, it begins at its first stage.
+        // In its next round, it begins at its first stage again.
         await PassDays(28);
         Assert.DoesNotContain(second, await Known());
         Assert.Equal(AppStatus.Dialog, (await Open(1)).Status);

@@ -23,14 +23,14 @@ public sealed class FairDaysTests
             // The quest screen has room for three.
             var picks = world.Rows<QuestPickUpMaster>().Where(row => now.IsWithin(row.BeginningAtText, row.EndAtText));
             var today = picks.OrderBy(row => row.Order).Take(3).Select(row => row.KindCode).ToList();
-            // One that leaves it before its end seems to be over.
+            // A fair that leaves the screen before its end would seem to be over.
             Assert.Empty(fairs.Select(fair => fair.Code).Intersect(yesterday).Except(today));
             featured.UnionWith(yesterday = today);
 
             Assert.Contains(fairs, fair => fair.Stages.Length > 0);
             Assert.True(fairs.Count(fair => fair.Stages.Length == 0) + regulars >= 2, $"{now}");
 
-            // While the game loads, only the fairs that are on are advertised.
+            // Loading screens advertise only the fairs that are on.
             var hints = world.Rows<TipsMaster>().Where(tip => tip.Kind == TipsEnum.TIPS_KIND.Event);
             Assert.Equal(
                 fairs.Select(fair => fair.Code),

@@ -8,14 +8,16 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Parties drawn from all heroes and seals meet the story's bosses, and a player tries every command at every moment.</summary>
+/// <summary>
+/// Random parties from all heroes and seals fight the story's bosses, and the player tries every command at every moment.
+/// </summary>
 public sealed class FightSweepTests
 {
     const int Battles = 120;
 
     readonly HashSet<string> _seen = [];
 
-    /// <summary>What a client shows: it adds up the numbers that it is told, and takes the real value only where it is told to.</summary>
+    /// <summary>The life that a client shows: it adds up the changes that it gets, and takes the real value only when told to.</summary>
     readonly Dictionary<int, (int Hp, int Most)> _shown = [];
     GameWorld _world = null!;
 
@@ -73,7 +75,7 @@ public sealed class FightSweepTests
     {
         var (fight, fighters) = (new Fight(plan, random), plan.Heroes.Concat(plan.Monsters).ToList());
         fighters.ForEach(fighter => _shown[fighter.Index] = (fighter.Hp, fighter.MaxHp));
-        // Some players save their points for what costs more.
+        // Some players save their points for more expensive abilities.
         var saving = random.Next(3) * 1000;
         fight.Start();
         while (!fight.IsOver)
@@ -88,7 +90,7 @@ public sealed class FightSweepTests
             Hear();
         }
 
-        // Seals did the rest.
+        // Seals did the rest of the damage.
         Assert.InRange(fight.Outcome.Report.Give.Sum(hero => (long)hero.Value), 0, fight.Outcome.Damage);
 
         void Hear()

@@ -9,7 +9,7 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>The rules of a battle, each in a scene that is set for it.</summary>
+/// <summary>The rules of a battle, each in a small battle of its own.</summary>
 public sealed class FightTests : IDisposable
 {
     const string Veil = "enemy_0016_trick";
@@ -305,7 +305,7 @@ public sealed class FightTests : IDisposable
 
         Assert.True(Finale(healer));
 
-        // Three tenths of its life, and the healing that follows.
+        // Three tenths of its life, plus the healing that follows.
         Assert.Equal((3060, 10_000), (cook.Hp, cook.MaxHp));
     }
 
@@ -432,7 +432,7 @@ public sealed class FightTests : IDisposable
             monster.Wait = 0;
     }
 
-    /// <summary>Nobody moves until told to; only a monster with several abilities goes its round.</summary>
+    /// <summary>Starts a battle in which nobody acts until told to. A monster with several abilities uses them in turn.</summary>
     void Begin(BattlePlan plan)
     {
         _fight = new(plan, new Random(1));

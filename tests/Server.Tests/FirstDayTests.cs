@@ -6,10 +6,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>The story as a new player meets it, to whom nothing is given.</summary>
+/// <summary>The story for a new player without any gifts.</summary>
 public class FirstDayTests
 {
-    /// <summary>Nobody draws or repeats a quest: the story's coins raise the story's friends. The first boss is the first to ask for more.</summary>
+    /// <summary>Without draws and repeated quests, the story's coins raise its heroes far enough. Only the first boss needs more.</summary>
     [Fact]
     public async Task TheRoadPaysForItselfIntoTheSecondChapter()
     {
@@ -32,7 +32,7 @@ public class FirstDayTests
         }
     }
 
-    /// <summary>Not even by a player who raises nobody, changes nothing and forgets the finales.</summary>
+    /// <summary>Not even by a player who raises nobody, changes nothing and forgets the special abilities.</summary>
     [Fact]
     public async Task TheFirstSixQuestsAreNeverLost()
     {
@@ -55,7 +55,7 @@ public class FirstDayTests
         }
     }
 
-    /// <summary>Units can't outgrow the rank, so the levels for which quests are made must be within reach.</summary>
+    /// <summary>The player's rank limits the level of units, so the levels for which quests are made must be within reach.</summary>
     [Fact]
     public void TheRankKeepsPaceWithTheStory()
     {

@@ -26,7 +26,7 @@ public class GachasTests
         Assert.Equal(80, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
         await server.Refuses(player, "gachas/multiple_pick", _single);
 
-        // Four in the morning, not midnight.
+        // The day begins at four in the morning, not at midnight.
         server.Clock.Now = server.Clock.Now.AddHours(15);
         await server.Refuses(player, "gachas/multiple_pick", _single);
         server.Clock.Now = server.Clock.Now.AddHours(1);
@@ -125,7 +125,7 @@ public class GachasTests
         Assert.Contains(presents, static present => (present.ItemCode, present.Quantity) == (Codes.Stamina, 2));
     }
 
-    /// <summary>A fair's coins come without end, and lots bring gems and new stamina for more of them.</summary>
+    /// <summary>A fair's coins have no limit, and its lots give gems and stamina for more of them.</summary>
     [Fact]
     public void WhatTakesAFairsCoinsIsDrawnSoOftenADayOnly()
     {
@@ -223,9 +223,9 @@ public class GachasTests
         }
     }
 
-    /// <param name="breaks">Made so far.</param>
-    /// <param name="layers">Copies that are kept for more.</param>
-    /// <param name="expected">The break that one more copy is good for; the last one is the sixth.</param>
+    /// <param name="breaks">Limit breaks so far.</param>
+    /// <param name="layers">Copies kept for further limit breaks.</param>
+    /// <param name="expected">The limit break that one more copy allows. The sixth is the last one.</param>
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(3, 1, 5)]

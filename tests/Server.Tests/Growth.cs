@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Tests;
 
-/// <summary>What the game sends of a unit that has grown.</summary>
+/// <summary>The request that the game sends for a unit that has grown.</summary>
 static class Growth
 {
     public static object Of(

@@ -41,7 +41,7 @@ public class JourneysTests
         var drops = home["reward.quest_result.0.drops"].EnumerateArray().ToList();
         Assert.All(drops, drop => Assert.True(drop.GetProperty("item_holder_unit_code").GetString() is "unit_0001" or "unit_0002"));
         Assert.Equal(drops.Count, home["user_data.journey_result.reward_items"].GetArrayLength());
-        // Points are told of those who had room for them.
+        // Points are listed only for units that had room for them.
         Assert.Equal(
             ["unit_0002"],
             drops
@@ -73,7 +73,7 @@ public class JourneysTests
         Assert.Equal(0, (await player.Ok("POST", $"journeys/{id}/cancel", Start(id)))["user_data.journeys.0.status"].GetInt32());
     }
 
-    /// <summary>Often only somebody who meets several conditions at once leaves room for the others.</summary>
+    /// <summary>Often the others fit in only if one unit meets several conditions at once.</summary>
     [Fact]
     public async Task AnArrangedPartyMeetsAllThatIsAsked()
     {

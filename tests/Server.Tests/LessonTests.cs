@@ -125,7 +125,7 @@ public class LessonTests
         Assert.DoesNotContain("\"kind\":9999", (await player.Ok("GET", "gachas?exchange_point=False")).Text);
     }
 
-    /// <summary>The size that the game asks for first is that of the file.</summary>
+    /// <summary>Reads a file as the game does, which asks for its size first.</summary>
     static async Task<JsonElement> Read(TestServer server, string name)
     {
         var address = $"{server.Address}/tutorials/{name}.json";

@@ -59,7 +59,7 @@ public class LoginTests
         Assert.Equal(AppStatus.Success, (await player.Get("missions")).Status);
         server.Clock.Now = server.Clock.Now.AddSeconds(1);
         Assert.Equal(AppStatus.DateChanged, (await player.Get("missions")).Status);
-        // Growth and arrangements of the evening before are sent late, and aren't lost.
+        // The growth and the arrangements of the evening before are sent late, but aren't lost.
         Assert.Equal(AppStatus.Success, (await player.Post("units/reinforce", Growth.Of(1))).Status);
         var seals = Enumerable
             .Range(0, 7)
@@ -72,7 +72,7 @@ public class LoginTests
             });
         Assert.Equal(AppStatus.Success, (await player.Post("homes/update_seals", new { is_random_seal = "0", home_seals = seals })).Status);
         Assert.Equal(AppStatus.Success, (await player.Post("players/profiles/update_name", new { player_name = "よふかし" })).Status);
-        // Or the player would be told of the new day twice.
+        // Otherwise the player would be told of the new day twice.
         Assert.Equal(AppStatus.Success, (await player.Post("players/update_total_power")).Status);
         await player.Login();
         Assert.Equal(AppStatus.Success, (await player.Get("missions")).Status);

@@ -10,7 +10,7 @@ public class LooksTests
     public void The_painter_knows_every_word_of_every_hero() =>
         Assert.All(Heroes.All, hero => Assert.Empty(new Figure(0, Element.None) { Look = hero.Look }.UnknownWords));
 
-    /// <summary>Those of quests and rooms are refused as they are written.</summary>
+    /// <summary>Quests and rooms are left out: their words are already checked when they are created.</summary>
     [Fact]
     public void The_painter_knows_every_word_of_every_place()
     {

@@ -65,7 +65,7 @@ public class MiniGameTests
         )
             Assert.Equal(AppStatus.MiniGameMismatch, await forged.Send());
         Assert.Equal(AppStatus.Success, await run.Send());
-        Assert.Equal(AppStatus.Success, await run.Send()); // whose answer was lost
+        Assert.Equal(AppStatus.Success, await run.Send()); // again, since the answer was lost
         Assert.Equal(AppStatus.MiniGameMismatch, await (run with { Score = run.Score + 1000 }).Send());
 
         var machine = await Play(server, player, actionsPerSecond: 20, rerollInterval: 0);
@@ -105,7 +105,7 @@ public class MiniGameTests
             .Change(1, state => Assert.Single(state.Get<State.PrizesSection>().News, news => news.Name == MiniGameContent.TotalRanking));
     }
 
-    /// <summary>The season's ranking and that of a day stand side by side, and both tell the best run.</summary>
+    /// <summary>The season's ranking and a day's are shown side by side, and both have the best run.</summary>
     [Fact]
     public async Task TheOthersReachedTheirBestOfTheSeasonOnOneOfItsDays()
     {
@@ -170,7 +170,7 @@ public class MiniGameTests
             Assert.Equal(AppStatus.Success, await run.Send());
             Assert.Equal(day, await DaysToldAtHome());
             Assert.Equal(0, await DaysToldAtHome());
-            // The second day is settled only after its week has gone.
+            // The second day is settled only after its week is over.
             server.Clock.Now = server.Clock.Now.AddDays(day == 0 ? 1 : 9);
             await player.Login();
         }
@@ -182,7 +182,7 @@ public class MiniGameTests
                 .Count(news => news.GetProperty("name").GetString() == MiniGameContent.DailyRanking);
     }
 
-    /// <summary>Plays heads first and never misses; with nothing to play it rerolls as soon as it may.</summary>
+    /// <summary>Plays heads first and never misses. With nothing to play, it rerolls as soon as it may.</summary>
     static async Task<Run> Play(TestServer server, TestPlayer player, int actionsPerSecond, float? rerollInterval = null)
     {
         var codes = (await player.Ok("GET", "mini_game_threes/"))["seal_codes"].EnumerateArray().Select(code => code.GetString()).ToList();

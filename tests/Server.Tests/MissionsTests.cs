@@ -61,7 +61,7 @@ public class MissionsTests
         await player.Ok("POST", "seals/level_up", new { seal_code = Codes.Seal(1), add_level = 3 });
         Assert.DoesNotContain(MissionPages.SecondSeals, (await player.Ok("GET", "missions")).Text);
 
-        // The answer brings what has opened by it.
+        // The answer includes what this has opened.
         var all = await player.Ok("POST", "missions/complete_all", new { category_code = MissionPages.FirstSeals });
 
         Assert.Equal(2, all["reward.icon_result"].GetArrayLength());
@@ -115,7 +115,7 @@ public class MissionsTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var home = await player.Ok("GET", "players/enter_home");
-        // Arriving and logging in, each on a page of its own; the pass has its own badge.
+        // One for arriving and one for logging in, each on a page of its own. The battle pass has its own badge.
         Assert.Equal(2, home["mission_reward_receivable_count"].GetInt32());
         await player.Ok("POST", "collection_book");
 

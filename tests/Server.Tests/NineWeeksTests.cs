@@ -8,18 +8,21 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>A player comes and goes for nine weeks, and takes part in whatever is on.</summary>
+/// <summary>A player plays on and off for nine weeks, and takes part in whatever is on.</summary>
 public sealed class NineWeeksTests : IAsyncLifetime
 {
     const int PassLevel = 3;
 
-    /// <summary>Points of a ceiling that are left over in each time of its gacha.</summary>
+    /// <summary>Exchange points that are left over in each round of a gacha.</summary>
     const int SparePoints = 7;
 
-    /// <summary>Noon of a Monday on which a round begins.</summary>
+    /// <summary>Noon on a Monday on which a round begins.</summary>
     static readonly DateTimeOffset _first = new(2027, 1, 25, 12, 0, 0, GameTime.Offset);
 
-    /// <summary>With a Sunday, a whole week and a whole fair missed, and one step back over the turn of a round.</summary>
+    /// <summary>
+    /// The days on which the player plays. Among them is a Sunday. A whole week and a whole fair are missed, and the clock once goes back
+    /// to the previous round.
+    /// </summary>
     static readonly int[] _days = [0, 1, 6, 7, 10, 22, 27, 28, 27, 28, 30, 43, 47, 56, 62, 63];
 
     static readonly string[] _allOutBattles = [AllOutContent.AllOutBattle, AllOutContent.RegularBattle];
@@ -76,7 +79,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         );
         Assert.Equal(_masters.Count, _masters.Values.Distinct().Count());
 
-        // Nothing was ever taken from a pass or for points, so all of it had to come by itself.
+        // The player has claimed nothing from a pass or for points, so all of it had to be sent.
         var title = _world.Get<BattlePassMaster>(PassContent.Season).Title;
         var rewards = _world
             .Rows<BattlePassRewardItemMaster>()
@@ -124,7 +127,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         _player.Address = _server.Address;
         Assert.Equal(isOtherDay ? AppStatus.DateChanged : AppStatus.Success, (await _player.Get("units")).Status);
 
-        // What ought to be on is read from a world that the server has no hand in.
+        // Read what should be on from a separate world, which the server doesn't influence.
         var (services, world) = TestWorld.Create(_server.Clock);
         await services.DisposeAsync();
         _world = world;
@@ -217,7 +220,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
         }
     }
 
-    /// <summary>Fights once in each time of a contest, and notes the places that this brings.</summary>
+    /// <summary>Fights once in each round of a contest, and notes the ranks that this earns.</summary>
     async Task Compete()
     {
         await Fight($"quest_{TournamentContent.Tournament}_1", TournamentContent.Tournament);
@@ -248,13 +251,13 @@ public sealed class NineWeeksTests : IAsyncLifetime
             foreach (var ranking in rankings)
             {
                 Assert.NotEqual(0, await RankIn(ranking));
-                // A ranking without borders is for the honour alone.
+                // A ranking without borders has no prizes.
                 if (_world.Of<ContentsRankingBorderMaster>(border => border.ContentsRankingCode, ranking.Code).Count > 0)
                     _places.Add((ranking.Code, ranking.EndAt));
             }
         }
 
-        // Its battle lasts until the time is up, so it is only begun, and the damage is written down.
+        // Its battle lasts until the time is up, so this only starts it, and sets the damage directly.
         async Task Hit(string quest)
         {
             await _player.Ok("POST", "battles/start", BattleClient.Request(quest));

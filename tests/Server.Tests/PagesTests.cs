@@ -32,7 +32,7 @@ public class PagesTests
         foreach (var page in new[] { "pages/gachas/detail", "pages/gachas/detail?gacha_code=no", "news/article.html?id=x" })
             Assert.Contains("はがれています", await Read(server, page));
 
-        // Of two articles with one number, only the first can be opened.
+        // Of two articles with the same id, only the first can be opened.
         Assert.Distinct(server.Get<News>().IDsAt(server.Clock.Now));
     }
 
@@ -132,7 +132,7 @@ public class PagesTests
         await device.Ok("POST", "users/federation", Request(Regex.Match(found, "token=([0-9a-f]+)").Groups[1].Value));
         Assert.Equal(1, (await device.Login())["user_data.player.id"].GetInt64());
 
-        // One device plays at a time: the other would go on with what it knew, and pay prices that it doesn't show.
+        // Only one device plays at a time: another would go on with outdated data, and pay prices that it doesn't show.
         var release = new { sns_kind = "HoshiPass", linked = false };
         Assert.Equal(AppStatus.UnknownClient, (await player.Post("users/sns_linkage", release)).Status);
         await player.Login();
@@ -156,7 +156,7 @@ public class PagesTests
         var player = await server.Player();
         var ticket = (await player.Login())["ms_token"].GetString();
 
-        // These go into the addresses of banners, and so into the browser's history.
+        // These tokens become part of the banners' addresses, and so of the browser's history.
         foreach (var (path, key) in new[] { ("players/enter_home", "webview_token"), ("players/jwt_token", "token") })
             Assert.DoesNotContain("class=\"code\"", await Read(server, $"api/inherit?token={(await player.Ok("GET", path))[key]}"));
 
@@ -173,12 +173,12 @@ public class PagesTests
 
         var form = await Read(server, $"index.html?mstoken={ticket}&user_id=100001&device=%22%3E%3Cscript%3E");
         Assert.DoesNotContain("\"><script>", form);
-        // Players who come by a banner are known by the ticket alone, and the page says so.
+        // For players who come from a banner, the page finds the id by the ticket alone.
         Assert.Contains("<td>100001</td>", await Read(server, "index.html?mstoken=" + ticket));
         await Send(server, "index.html", ("mstoken", ticket), ("letter", "星が\r\nはがれません&="), ("device", "\"><script>"));
         Assert.Contains("warning", await Send(server, "index.html", ("letter", new string('あ', 1001))));
 
-        // A page elsewhere, opened in the player's browser, sends nothing in the player's name; this server's own does.
+        // A page of another site, open in the player's browser, can't send anything in the player's name. This server's own page can.
         foreach (var (site, text) in new[] { ("http://elsewhere.example", "買って"), ("null", "買って"), (server.Address, "ほんもの") })
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, $"{server.Address}/index.html");

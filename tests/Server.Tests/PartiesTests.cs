@@ -28,7 +28,7 @@ public class PartiesTests
         Assert.Equal(5, Ids(party["party_seals"], "seal_id").Distinct().Count(id => id > 0));
     }
 
-    /// <summary>Each kind of content has a party of its own, which nobody has arranged when the player first gets there.</summary>
+    /// <summary>Each kind of content has its own party, which is still empty when the player first gets there.</summary>
     [Theory]
     [InlineData(QuestEnum.TYPE.Tower, 12)]
     [InlineData(QuestEnum.TYPE.Tournament, 12)]
@@ -90,9 +90,9 @@ public class PartiesTests
     }
 
     [Theory]
-    // Two stand in the middle and are blue, like the first healer; the foremost helps only those in front.
+    // Two are in the middle and blue, like the first healer. The one in front helps only the front.
     [InlineData(UnitEnum.ELEMENT.Blue, "アイネ", "ミナモ", "アイネ")]
-    // Both in the middle fight with magic, as the healer does, whose call for healing power is lost on them.
+    // Both in the middle fight with magic, as the healer does, whose bonus to healing power doesn't help them.
     [InlineData(UnitEnum.ELEMENT.Purple, "ツヅリ", "ツヅリ", "コナユ", "ヨミテ")]
     public async Task AChosenSquadIsLedByWhoHelpsTheMostOfIt(UnitEnum.ELEMENT element, string leader, params string[] names)
     {
@@ -167,7 +167,7 @@ public class PartiesTests
             .Seals.Select(seal => (Seal: seal, Row: call.World.Get<SealMaster>(seal.SealCode)))
             .Where(entry => entry.Row.Rarity == (int)SealEnum.RARITY.SSR)
             .ToLookup(entry => entry.Row.Kind, entry => entry.Seal);
-        // Each kind has its turn, and the fifth place goes to the best that is left.
+        // Each kind gets one place, and the fifth goes to the best seal that is left.
         var grown = rare.Select(kind => kind.First()).Append(rare[SealEnum.KIND.Defense].ElementAt(2)).ToList();
         grown.ForEach(seal => seal.Level = 6);
 
@@ -208,7 +208,7 @@ public class PartiesTests
         var call = server.Get<ApiDispatcher>().Newcomer();
         var units = call.State.Get<UnitsSection>().Units;
         units.ForEach(unit => (UnitGrowth.Of(unit) with { Level = 30 }).Apply(call.World, unit));
-        // A beginner of the middle does magic, too, as the healer behind does.
+        // A beginner in the middle uses magic too, like the healer at the back.
         call.State.GiveUnits(call.World, Codes.Unit(19));
         var quest = call.World.Rows<QuestMaster>().First(quest => quest.RuleCodes.Contains("rule_one_light"));
 

@@ -12,7 +12,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What leaders, links and talents promise, held against the figures with which everybody goes into a battle.</summary>
+/// <summary>Compares the descriptions of leader, link and talent abilities with everybody's stats at the start of a battle.</summary>
 public sealed partial class PassiveWordsTests : IAsyncLifetime
 {
     const int Nobody = 99;
@@ -25,7 +25,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
     List<UnitDTO> Units => _call.State.Get<UnitsSection>().Units;
     List<SealDTO> Seals => _call.State.Get<SealsSection>().Seals;
 
-    /// <summary>When it holds, whom it helps, and what it does.</summary>
+    /// <summary>Its groups: the condition, the units that benefit, the stat, and the percentage.</summary>
     [GeneratedRegex(@"(サブパーティでは、|エースのとき、|)([^。]*)の([^。の]+)を(\d+)%上げる。")]
     private static partial Regex Sentence();
 
@@ -80,7 +80,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
 
     string TextOf(string ability) => _call.World.Get<PassiveAbilityMaster>(ability).Description;
 
-    /// <summary>Everybody goes, spread over three parties, and the one unit where it is told to.</summary>
+    /// <summary>Plans a battle with everybody, spread over three parties, and this unit in the given one.</summary>
     BattlePlan Plan(UnitDTO unit, int squad, bool leads = false)
     {
         var squads = Enumerable.Range(0, 4).Select(index => new SquadDTO(index, leads && index == squad ? 0 : Nobody, [])).ToList();
@@ -105,7 +105,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
                     int.Parse(part[4].Value, CultureInfo.InvariantCulture) / 100.0
                 );
                 if (Holds(part[1].Value) && IsNamed(part[2].Value, old))
-                    // Chances and 防御率 are parts already.
+                    // Chances and 防御率 are ratios already.
                     expected[figure] += figure < 4 ? expected[figure] * percent : percent;
             }
             Assert.All(FiguresOf(now).Zip(expected), pair => Assert.Equal(pair.Second, pair.First, Math.Max(.001, pair.Second / 500)));

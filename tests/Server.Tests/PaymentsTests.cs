@@ -37,7 +37,7 @@ public class PaymentsTests
         Assert.Equal((105, 0), (stolen["purchase_status"].GetInt32(), stolen["user_data.gem.paid"].GetInt32()));
         Assert.Equal(AppStatus.Dialog, (await thief.Post("payments/purchase", Receipt(PaymentContent.FirstGems, ""))).Status);
 
-        // As long as the buyer hasn't got it, it isn't done with.
+        // The order stays open until its buyer has received it.
         var ordered = Receipt(PaymentContent.FirstGems, "t-2") with { receipt_data = """{"purchaseState":4}""" };
         await player.Ok("POST", "payments/purchase", ordered);
         Assert.Equal(
@@ -172,7 +172,7 @@ public class PaymentsTests
         return await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken);
     }
 
-    /// <summary>Sends the first form of a shelf.</summary>
+    /// <summary>Submits the first form on the store's page.</summary>
     static Task<HttpResponseMessage> Post(string page, string shelf)
     {
         var fields = Regex.Matches(shelf, "type=\"hidden\" name=\"(\\w+)\" value=\"(\\w+)\"");
@@ -234,7 +234,9 @@ public class PaymentsTests
         }
     }
 
-    /// <param name="ordered">How many days off the date is when the mail is ordered, and on the evening after that.</param>
+    /// <param name="ordered">
+    /// How many days off the date is when the mail is ordered; <paramref name="next"/> is the same for the evening after that.
+    /// </param>
     [Theory]
     [InlineData(0, 2)]
     [InlineData(0, 60)]
@@ -267,7 +269,7 @@ public class PaymentsTests
         foreach (var receipt in new[] { "a", "b", "c" }.Select(static id => Receipt(PaymentContent.DailyMail, id)).Append(late))
             Assert.Equal(401, (await player.Ok("POST", "payments/purchase", receipt))["purchase_status"].GetInt32());
 
-        // The first has come.
+        // The first letter has already come.
         var letters = server.Get<PlayerStore>().Find(1)!.Peek<PaymentsSection>().LettersLeft;
         Assert.Equal(4 * 30 - 1, letters[PaymentContent.MailSubscription]);
     }

@@ -39,7 +39,7 @@ public class PerksTests
         Assert.Equal(1, kept["user_data.units.0.perk_passive_ability_codes"].GetArrayLength());
         Assert.True(await TotalPower() > power);
 
-        // Each level draws anew, and may bring the same perk.
+        // Each level has a draw of its own, which may bring the same perk.
         var same = kept["user_data.units.0.perk_passive_ability_codes.0"].GetString()!;
         await server.Prepare<PerksSection>(perks =>
         {
@@ -82,7 +82,7 @@ public class PerksTests
             ];
     }
 
-    /// <param name="level">The highest that the unit may have now, or the last of all.</param>
+    /// <param name="level">The highest level that the unit may have now, and the last of all.</param>
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
@@ -112,7 +112,7 @@ public class PerksTests
         await server.Give(1, (Codes.PieceOf(Codes.Unit(1)), 10));
         await server.Prepare<UnitsSection>(static units => units.Units[0].PerkPoint = 100);
 
-        // A client that lost the first answer asks again.
+        // A client that has lost the first answer sends the request again.
         await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
         var raised = await player.Ok("POST", "units/reinforce", Growth.Of(1, special: 2));
 

@@ -72,7 +72,7 @@ public class PresentsTests
         Assert.Equal(5000, (await player.Login())["user_data.player.exp"].GetInt32());
     }
 
-    /// <summary>Whatever a present, a reward or a shop may hold turns into what it stands for.</summary>
+    /// <summary>Every item that a present, a reward or a shop may hold is converted to what it stands for.</summary>
     [Fact]
     public async Task EverythingThatExistsCanBeGiven()
     {
@@ -94,7 +94,7 @@ public class PresentsTests
             var taken = await player.Ok("POST", "presents/receive_all", new { order_type = "asc" });
             counted.AddRange(taken["user_data.items"].EnumerateArray().Select(item => item.GetProperty("item_code").GetString()));
             var rest = taken["user_data.present_boxes.total_count"].GetInt32();
-            // A hundred at once; the subscription among them sends something by itself.
+            // A hundred are taken at once. The subscription among them sends a present by itself.
             Assert.InRange(rest - Math.Max(0, left - 100), 0, 1);
             left = rest;
         }

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.Tests;
 
-/// <summary>What can't be bought, drawn or taken.</summary>
+/// <summary>Purchases, draws and rewards that the server must refuse.</summary>
 public class PriceTests
 {
     [Theory]

@@ -24,7 +24,7 @@ public class QuestsTests
         var refreshed = skipped["update_player_entity.reward.player.stamina"].GetInt32();
         Assert.Equal(120 - 3 * 6 + refreshed, int.Parse((await player.Get("quests")).Headers["stamina"]));
 
-        // Ten a day; tomorrow there are ten again.
+        // Ten skips a day, and ten again tomorrow.
         Assert.Equal(AppStatus.Dialog, (await player.Post("quests/quest_skip", Skip(8))).Status);
         server.Clock.Now = server.Clock.Now.AddDays(1);
         await player.Login();
@@ -39,7 +39,7 @@ public class QuestsTests
         var quests = Enumerable.Range(1, 10).Select(place => Chapters.QuestCode(1, place)).ToArray();
         await server.Win(quests[..6]);
 
-        // 18 of 30 stars are enough for the first box of three, not for the second, which wants 20.
+        // 18 of 30 stars are enough for the first of three boxes, but not for the second, which needs 20.
         var box = new { quest_group_code = Chapters.GroupCode(1) };
         var first = await player.Ok("POST", "quests/receive_saint_box", box);
         Assert.Equal("chapter_0001_001", first["user_data.quest_group_achievements.0.latest_received_achievement_code"].GetString());

@@ -9,7 +9,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What comes round every four weeks has something for those who were there the last time.</summary>
+/// <summary>Content that returns every four weeks, and everything that players keep from the last round.</summary>
 public sealed class RoundsTests
 {
     [Fact]
@@ -260,11 +260,11 @@ public sealed class RoundsTests
     }
 
     /// <summary>
-    /// An empty battery leads into the past, curiosity to the next fairs. Each date has its daily things once, and what goes on for weeks
-    /// goes on, and pays, as if the machine had never been wrong.
+    /// The machine's date may be wrong: in the past after an empty battery, or in the future when the player is curious about the next
+    /// fairs. Each date gives its daily rewards once. What lasts for weeks goes on, and pays, as if the date had always been right.
     /// </summary>
-    /// <param name="holiday">Days without a login before the last right evening.</param>
-    /// <param name="dates">How many days off the date is, one evening after the other.</param>
+    /// <param name="holiday">Days without a login before the last evening with the right date.</param>
+    /// <param name="dates">How many days off the date is on each of the next evenings.</param>
     [Theory]
     [InlineData(0, 2)]
     [InlineData(6, 3)]
@@ -284,7 +284,7 @@ public sealed class RoundsTests
     public async Task EveningsUnderAWrongDateTakeNothingAwayAndGiveNothingTwice(int holiday, params int[] dates) =>
         Assert.Equal(await FourWeeks(holiday), await FourWeeks(holiday, dates));
 
-    /// <returns>How far the player is once the date is right again, and what has come by itself four weeks later.</returns>
+    /// <returns>The player's progress once the date is right again, and what was sent during the next four weeks.</returns>
     static async Task<string> FourWeeks(int holiday, params int[] dates)
     {
         await using var server = await TestServer.Start();
@@ -351,7 +351,7 @@ public sealed class RoundsTests
                 .EnumerateArray()
                 .Count(present => present.ToString().Contains(text));
 
-        // Each date has its presents, missions, draws, goods and stamina once.
+        // Each date gives its presents, missions, draws, goods and stamina only once.
         async Task Spend(int later)
         {
             await server.ComeBack(player, later);

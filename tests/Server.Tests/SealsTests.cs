@@ -51,7 +51,7 @@ public class SealsTests
 
         var taken = await player.Ok("POST", "presents/receive", new { present_id = 99 });
 
-        // Three breaks are left and one piece is at hand: two copies are of use.
+        // Three limit breaks are left and there is one piece, so two copies are useful.
         int Owned(string code) => taken.Find("user_data.items", "item_code", code).GetProperty("quantity").GetInt32();
         Assert.Equal(3, Owned(Codes.PieceOf(_seal)));
         Assert.Equal(3 * StickerContent.CoinsForSpare((int)Stickers.All[0].Rarity), Owned(Codes.SealCoin));

@@ -5,7 +5,7 @@ namespace Tarvo.Server.Tests;
 
 public sealed class SoundNameTests
 {
-    /// <summary>A name that tells nothing would be played as the home tune or as a tap.</summary>
+    /// <summary>A name that the client doesn't know would play as the home tune or as a tap.</summary>
     [Fact]
     public void EverySoundOfTheWorldIsItsOwn()
     {

@@ -10,10 +10,10 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Battles without a line or a clock, for parties that are named by the numbers of their heroes and seals.</summary>
+/// <summary>Battles without a connection or a clock, for parties that are given by the numbers of their heroes and seals.</summary>
 static class Sparring
 {
-    /// <param name="level">What goes beyond the highest level of a hero goes into boosts, equipment and bonds.</param>
+    /// <param name="level">Levels beyond the highest one of a hero go into boosts, equipment and bonds.</param>
     /// <param name="heroes">Squads of up to four, such as "3 1 4 2 / 7 6"; the first of each leads.</param>
     public static BattlePlan Plan(this TestServer server, string quest, int level, string heroes, params int[] seals)
     {
@@ -47,7 +47,7 @@ static class Sparring
         return fight;
     }
 
-    /// <summary>What has happened since the last time.</summary>
+    /// <summary>Returns everything that the fight has reported since the last call.</summary>
     public static List<(string Type, JsonElement Info)> Told(this Fight fight) =>
         fight.TakeFrame() is { } frame
             ?

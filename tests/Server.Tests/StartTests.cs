@@ -10,7 +10,7 @@ public class StartTests
 {
     static readonly HttpClient _http = new();
 
-    /// <summary>Every call that the game makes from its first picture to the home screen, in its order.</summary>
+    /// <summary>Every call that the game makes from its start to the home screen, in order.</summary>
     [Fact]
     public async Task ANewPlayerGetsToTheHomeScreen()
     {

@@ -42,7 +42,7 @@ public class StateTests
         await players.Change(1, state => Assert.NotEmpty(state.Get<UnitsSection>().Units));
         Assert.Equal(file, File.ReadAllBytes(Path.Combine(server.StateFolder, "players", "1.json")));
 
-        // What a kill leaves of a file half written is no player.
+        // A half-written file, as a kill leaves it, isn't a player.
         File.WriteAllText(Path.Combine(server.StateFolder, "players", "1.json.new"), "{\"pla");
         await server.Restart();
         Assert.NotEmpty(server.Get<PlayerStore>().Find(1)!.Peek<UnitsSection>().Units);
@@ -75,7 +75,7 @@ public class StateTests
 
         await server.Restart();
 
-        // The game would go there for a server that was killed.
+        // Otherwise the game would look there for a server that was killed.
         Assert.False(File.Exists(told));
         player.Address = server.Address;
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
@@ -85,7 +85,9 @@ public class StateTests
         );
     }
 
-    /// <summary>A cloud or a person brings the file from another computer, where the player has gone on, while the game is open here.</summary>
+    /// <summary>
+    /// While the game is open here, a cloud service or the player copies in the file from another computer, where the player has gone on.
+    /// </summary>
     [Fact]
     public async Task WhatWasPlayedElsewhereMeanwhileIsntWrittenOver()
     {
@@ -108,7 +110,7 @@ public class StateTests
         using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Assert.Equal(AppStatus.Success, (await player.Get("units")).Status);
         Assert.Equal(AppStatus.UnknownClient, (await player.Post("units/update_favorite", new { unit_id = 1 })).Status);
-        // The same evening goes on there.
+        // The player has gone on there on the same evening.
         File.WriteAllBytes(file, elsewhere);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
         // One that is older than what is played here changes nothing, also for the next start.
@@ -118,7 +120,7 @@ public class StateTests
         player.Address = server.Address;
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
 
-        // Neither does a new player write over one who was copied into the folder.
+        // Nor does a new player overwrite one who was copied into the folder.
         var guest = Path.Combine(server.StateFolder, "players", "2.json");
         File.WriteAllBytes(guest, elsewhere);
         var other = server.Device();
@@ -172,7 +174,7 @@ public class StateTests
         File.WriteAllText(path, "{}");
         var file = new PlayerFile(path);
         file.NoteDevices(["first"]);
-        // Nothing can be written where a folder lies.
+        // A folder in the file's place makes writing fail.
         folder.CreateSubdirectory("1.json.devices.new");
         file.NoteDevices(["first", "second"]);
 
@@ -195,7 +197,7 @@ public class StateTests
         var waiting = Task.CompletedTask;
         await players.Change(1, state =>
         {
-            // Without a network it has come to the door when this returns.
+            // Without a network, the call is waiting for the player's state by the time this returns.
             waiting = finish.RequestDelegate!(call);
             players.Login(state);
         });
@@ -213,7 +215,7 @@ public class StateTests
         await server.GiveGems(1600);
         var file = Path.Combine(server.StateFolder, "players", "1.json");
         File.WriteAllText(file, "{\"pla");
-        // Nothing can be written where a folder lies.
+        // A folder in the file's place makes writing fail.
         var obstacle = Directory.CreateDirectory(file + ".new");
 
         await server.Restart();
@@ -238,7 +240,7 @@ public class StateTests
             room_id = 1,
             content = "きこえる？",
         };
-        // Nothing can be written where a folder lies.
+        // A folder in the file's place makes writing fail.
         var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
         var token = player.Token;
         Assert.Equal(AppStatus.ServerError, (await player.Post("users/login", new { uuid = player.Uuid, os_type = 2 })).Status);
@@ -331,7 +333,7 @@ public class StateTests
             unit.NormalActiveAbilities.RemoveAt(1);
             unit.LeaderPassiveAbilities.Clear();
             (hp, unit.BaseHp) = (unit.BaseHp, 0);
-            // Further than anybody can come any more.
+            // Higher than any unit can get.
             has.Units[1].Level = 1000;
         });
 
@@ -378,7 +380,7 @@ public class StateTests
             os_type = 2,
         };
 
-        // Nothing can be written where a folder lies, and a full disk uses up nothing.
+        // A folder in the file's place makes writing fail, as on a full disk, which mustn't use up the ticket.
         var obstacle = Directory.CreateDirectory(Path.Combine(server.StateFolder, "players", "1.json.new"));
         var failure = await other.Post("users/federation", request);
         Assert.Equal(AppStatus.ServerError, failure.Status);

@@ -4,7 +4,9 @@ namespace Tarvo.Server.Tests;
 
 public sealed class SteadyClockTests
 {
-    /// <summary>The machine's clock is put on by some minutes, and time passes; the server's clock then reads so many minutes after its start.</summary>
+    /// <summary>
+    /// The machine's clock is changed by some minutes, and time passes. The server's clock then shows this many minutes since its start.
+    /// </summary>
     [Theory]
     [InlineData(0, 5)]
     [InlineData(60, 65)]
@@ -24,7 +26,7 @@ public sealed class SteadyClockTests
         Assert.Equal(start.AddMinutes(expected), clock.GetUtcNow());
     }
 
-    /// <summary>A clock that people can set, on a machine that counts time by itself.</summary>
+    /// <summary>A clock that can be set, on a machine whose time stamps always advance.</summary>
     sealed class MachineClock : FakeTimeProvider
     {
         public TimeSpan PutOn { get; set; }

@@ -2,7 +2,9 @@ using Microsoft.Extensions.Time.Testing;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>A clock that moves only when a test moves it, and then wakes what waits. It begins on a Wednesday noon in Japan.</summary>
+/// <summary>
+/// A clock that advances only when a test sets it, and then fires the timers that are due. It starts at noon on a Wednesday in Japan.
+/// </summary>
 public sealed class TestClock() : FakeTimeProvider(new DateTimeOffset(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9)))
 {
     public DateTimeOffset Now

@@ -5,7 +5,7 @@ using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Speaks to the server as the game does: misspelt content type, tokens from headers, outcome in App-Status.</summary>
+/// <summary>Calls the server as the game does: misspelt content type, tokens from headers, outcome in App-Status.</summary>
 public sealed class TestPlayer(string address, string uuid)
 {
     static readonly HttpClient _http = new();
@@ -20,7 +20,7 @@ public sealed class TestPlayer(string address, string uuid)
 
     public Task<TestReply> Post(string path, object? parameters = null) => Send("POST", path, parameters);
 
-    /// <summary>A call that has to succeed.</summary>
+    /// <summary>Makes a call that must succeed.</summary>
     public async Task<TestReply> Ok(string method, string path, object? parameters = null)
     {
         var reply = await Send(method, path, parameters);

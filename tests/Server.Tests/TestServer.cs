@@ -1,8 +1,8 @@
 namespace Tarvo.Server.Tests;
 
 /// <summary>
-/// A real server on a free port with a folder of its own. Its clock stands still until a test moves it, and its lots come
-/// from a seed.
+/// A real server on a free port with a folder of its own. Its clock stands still until a test sets it, and its random numbers have a fixed
+/// seed.
 /// </summary>
 public sealed class TestServer : IAsyncDisposable
 {
@@ -22,8 +22,8 @@ public sealed class TestServer : IAsyncDisposable
         return server;
     }
 
-    /// <summary>Starts anew with the files as they are.</summary>
-    /// <param name="isKilled">What the server writes at its end is lost.</param>
+    /// <summary>Starts the server again, with its files as they are.</summary>
+    /// <param name="isKilled">Whether what the server writes while shutting down is lost.</param>
     public async Task Restart(bool isKilled = false)
     {
         var files = isKilled ? Directory.GetFiles(Path.Combine(StateFolder, "players")).ToDictionary(path => path, File.ReadAllBytes) : [];
@@ -45,14 +45,14 @@ public sealed class TestServer : IAsyncDisposable
         );
     }
 
-    /// <summary>Any service of the running server, to prepare what a test is not about.</summary>
+    /// <summary>Any service of the running server, for setting up a test.</summary>
     public T Get<T>()
         where T : notnull => _server.Get<T>();
 
-    /// <summary>A device that nobody knows yet.</summary>
+    /// <summary>A device that is new to the server.</summary>
     public TestPlayer Device() => new(Address, Guid.NewGuid().ToString());
 
-    /// <summary>A player who has been made and is past the tutorial.</summary>
+    /// <summary>Creates a player who is past the tutorial.</summary>
     public async Task<TestPlayer> Player()
     {
         var player = Device();

@@ -3,7 +3,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>The world of the server without the server.</summary>
+/// <summary>The server's world without the server.</summary>
 static class TestWorld
 {
     public static (ServiceProvider Services, GameWorld World) Create(TimeProvider? clock = null)

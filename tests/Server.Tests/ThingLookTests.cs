@@ -5,7 +5,7 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>Looks are written in words, so a misspelt or a copied one gets past the compiler.</summary>
+/// <summary>Looks are written in words, so the compiler doesn't notice a misspelt or a copied one.</summary>
 public class ThingLookTests
 {
     [Fact]

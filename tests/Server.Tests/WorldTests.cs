@@ -6,7 +6,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Tests;
 
-/// <summary>What has to hold in the tables, or a client fails to load them or to show something.</summary>
+/// <summary>Rules for the tables. Otherwise a client would fail to load them, or to show something.</summary>
 public sealed class WorldTests : IDisposable
 {
     // Tables by their keys; a row is read by its column names, as a client does.
@@ -68,13 +68,13 @@ public sealed class WorldTests : IDisposable
     }
 
     /// <summary>
-    /// Players' files name things by these codes. If this fails, something new was put before something old, or a change was made to what a
-    /// mission or a step asks for: to players that is another one, which they can do and be paid for again.
+    /// Players' files refer to things by these codes. If this fails, something new was put before something old, or a mission or a step now
+    /// asks for something else: players could then complete it, and be paid for it, again.
     /// </summary>
     [Fact]
     public void WhatPlayersHaveKeepsItsCode()
     {
-        // The last of each list that new things are put at the end of, with a number of four digits.
+        // The last entry of each list that only grows at its end, with a number of four digits.
         (string Table, string Code, string Name)[] numbered =
         [
             ("item_masters", "item_unit_0040", "ヨミテ"),
@@ -92,7 +92,7 @@ public sealed class WorldTests : IDisposable
             ("quest_group_masters", "chapter_0005", "星のはがれた夜"),
             ("quest_group_masters", "grudge_0005", "ホウロの延滞者名簿"),
             ("shop_masters", "shop_0015", "浜の提灯屋"),
-            // What quests and towers give doesn't depend on how long those lists are.
+            // The rewards of quests and towers don't depend on the length of those lists.
             ("quest_drop_item_masters", "quest_05_0010_d1", "item_seal_0000_0107"),
             ("mission_reward_item_masters", "mission_tower_0003_100_001", "item_seal_0000_0078"),
         ];
@@ -110,7 +110,7 @@ public sealed class WorldTests : IDisposable
                 _faults.Add($"{next} is new: name the last of its list here in place of {code}");
         }
 
-        // Except here what has ended for good. It stays in EarlierCodes, where the places count.
+        // Remove what has ended for good from this list. It stays in EarlierCodes, where the places count.
         _faults.AddRange(State.EarlierCodes.All.Where(code => !codes.Contains(code)).Select(code => $"{code} is gone"));
         Report();
     }
@@ -118,7 +118,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void EveryCodeHasItsRow()
     {
-        // A column that ends in "_code" names a row of the table before it; the others are told here.
+        // A column that ends in "_code" refers to the table with the name before that. The exceptions are listed here.
         var elsewhere = new Dictionary<string, string>
         {
             ["category_code@quest_group_masters"] = "quest_category_masters",
@@ -322,7 +322,7 @@ public sealed class WorldTests : IDisposable
                     $"{fair.Code} has nothing to do: contests stand in TournamentContent, DamageChallengeContent and AllOutContent"
                 );
 
-        // The home screen finds what waits for the player at an event by what its points are about.
+        // The home screen finds an event's open rewards by the content that its points belong to.
         foreach (var row in _world.Rows<EventContentsMaster>().Where(row => row.Kind == (int)EventContentsMaster.KIND.ContentsPoint))
         {
             var about = _world.Get<ContentsPointMaster>(row.KindCode).KindCode;
@@ -330,7 +330,7 @@ public sealed class WorldTests : IDisposable
                 _faults.Add($"{row.EventCode}: nobody is told of rewards for {row.KindCode}, since its contents don't name {about}");
         }
 
-        // What a row of some kind is about is told by a code whose table depends on the kind.
+        // These rows refer to others by a code, whose table depends on the row's kind.
         var codes = _tables.SelectMany(table => table.Value.Select(row => row["code"])).Where(code => code.Length > 0).ToHashSet();
         foreach (
             var table in new[]
@@ -348,7 +348,7 @@ public sealed class WorldTests : IDisposable
             if (row["kind_code"].Length > 0 && !codes.Contains(row["kind_code"]))
                 _faults.Add($"{table} {row["code"]}: nothing is called {row["kind_code"]}");
 
-        // What comes back from a journey alone has no place that a player can be sent to.
+        // Items that only come back from journeys have no place to which the player can be sent.
         string[] strays = [Codes.ItemOf(Codes.Seal(Stickers.LostLetter)), Codes.PieceOf(Codes.Seal(Stickers.LostLetter))];
         foreach (var place in _world.Rows<ReverseLookupMaster>().Where(place => !strays.Contains(place.ItemCode)))
             if (place.QuestInfos.Count + place.QuestGroupAchievementInfos.Count + place.SealGachaInfos.Count == 0)
@@ -383,7 +383,7 @@ public sealed class WorldTests : IDisposable
             .ToArray();
         if (!pays.SequenceEqual(pays.OrderDescending()))
             _faults.Add($"The best places for coins don't come first: {string.Join(", ", pays)}");
-        // The client leaves out what has been won: another first win has to be on a list that has room, or that holds nothing else.
+        // The client leaves out quests that were won, so every other first win must be on a list that has room, or that holds nothing else.
         foreach (
             var place in _world
                 .Rows<ReverseLookupMaster>()
@@ -395,7 +395,7 @@ public sealed class WorldTests : IDisposable
                 && !place.QuestInfos.Any(quest => quest.Code == reward.QuestCode)
             )
                 _faults.Add($"{place.ItemCode} is also to be had in {reward.QuestCode}");
-        // Else who wants more of a hero is sent past the gacha that features them.
+        // Otherwise players who want more copies of a hero would be sent past the gacha that features them.
         foreach (var lottery in Lotteries.All)
         foreach (var hero in lottery.Featured.Select(number => Codes.PieceOf(Codes.Unit(number))))
             if (
@@ -419,7 +419,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void WhateverCanBeOwnedIsGivenBySomething()
     {
-        // What a new player has, and what is counted apart from any gift.
+        // Things that a new player owns from the start, and points, which aren't given as items.
         string[] own =
         [
             HomeContent.FirstBackground,
@@ -454,7 +454,7 @@ public sealed class WorldTests : IDisposable
             };
     }
 
-    /// <summary>On every day there is something to do, something to hurry for, and something that is over.</summary>
+    /// <summary>On every day something is open, something ends soon, and something is over.</summary>
     [Fact]
     public void SomethingIsOpenSomethingEndsSoonSomethingIsOver()
     {
@@ -504,7 +504,7 @@ public sealed class WorldTests : IDisposable
     public void The_stories_use_all_that_their_stage_can_do()
     {
         var lines = _world.Rows<StorySceneMaster>();
-        // No part of the stage listens to this one.
+        // The stage ignores this one.
         Assert.Equal(
             [StorySceneEffectMaster.CommandKeyEnum.BodyColor],
             Unused(_world.Rows<StorySceneEffectMaster>().Select(static effect => effect.CommandKey))

@@ -8,15 +8,15 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Tarvo.Analyzers;
 
 /// <summary>
-/// Each folder of the client uses only those below it. Namespaces can't tell, so this goes by the files' paths. It runs only in builds
-/// that ask for it, and in the project that lets it see the wish.
+/// Each folder of the client uses only those below it. Namespaces don't show that, so this checks the files' paths. It runs only in builds
+/// with CheckFolders, and only in the project that shows this property to the compiler.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
 {
     const string Top = "App";
 
-    /// <summary>From the bottom up. All other folders lie side by side between these and the top.</summary>
+    /// <summary>From the bottom up. All other folders are side by side between these and the top.</summary>
     static readonly string[] _layers = ["Shared", "Net", "Player", "Ui", "Features/Rewards"];
 
     /// <summary>The maps of events and contests are quest maps, all maps open the dialogs of quests, and events hold contests.</summary>
@@ -66,7 +66,7 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
             var type = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol switch
             {
                 INamedTypeSymbol named => named,
-                // These are used without their type being named.
+                // Code can use these without naming their type.
                 { IsStatic: true } member => member.ContainingType,
                 IMethodSymbol { IsExtensionMethod: true } extension => extension.ContainingType,
                 _ => null,

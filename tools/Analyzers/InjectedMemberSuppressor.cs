@@ -24,7 +24,7 @@ public sealed class InjectedMemberSuppressor : DiagnosticSuppressor
     {
         foreach (var diagnostic in context.ReportedDiagnostics)
         {
-            // Where the compiler points at a constructor, the member is the additional place.
+            // If the compiler reports a constructor, the member is the additional location.
             var place = diagnostic.AdditionalLocations.FirstOrDefault() ?? diagnostic.Location;
             var node = place.SourceTree?.GetRoot(context.CancellationToken).FindNode(place.SourceSpan);
             if (

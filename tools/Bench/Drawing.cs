@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Bench;
 
-/// <summary>What the stage adds to the drawing library, and what a frame costs in which nothing changes.</summary>
+/// <summary>The stage's cost on top of the drawing library's, and the cost of a frame in which nothing changes.</summary>
 static class Drawing
 {
     const int Width = 1920;
@@ -29,7 +29,7 @@ static class Drawing
 
     static Ratio Home(Stage stage, SKCanvas canvas)
     {
-        // What the objects draw, written down once and then drawn by the library alone.
+        // The drawing commands of all objects, recorded once and then replayed by the library alone.
         using var recorder = new SKPictureRecorder();
         stage.Draw(recorder.BeginRecording(new SKRect(0, 0, Width, Height)), Width, Height);
         using var shapes = recorder.EndRecording();

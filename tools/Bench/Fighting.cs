@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Bench;
 
-/// <summary>The busiest screen, drawn in software as a window without OpenGL does: four squads who never rest, against a boss.</summary>
+/// <summary>The busiest screen, drawn in software as in a window without OpenGL: four squads that never rest, against a boss.</summary>
 static class Fighting
 {
     const int Width = 1600;

@@ -8,7 +8,7 @@ static class Growth
 {
     const int PerList = 100;
 
-    /// <summary>Something that does a little in each frame.</summary>
+    /// <summary>A component that does a little in each frame.</summary>
     sealed class Walker : Component
     {
         public float Way { get; private set; }
@@ -31,7 +31,7 @@ static class Growth
         }
     }
 
-    /// <summary>Lists of cells that are laid out, take hits and work in each frame.</summary>
+    /// <summary>Lists of cells that are laid out, hit-tested and updated in each frame.</summary>
     sealed class Crowd : IDisposable
     {
         readonly HeadlessGame _game = new();

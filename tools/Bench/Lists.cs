@@ -9,7 +9,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Bench;
 
-/// <summary>A collector's lists have to follow each letter of a search without a stutter.</summary>
+/// <summary>The lists of a collector must follow each letter of a search without a stutter.</summary>
 static class Lists
 {
     const int Count = 2000;

@@ -8,13 +8,13 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Bench;
 
-/// <summary>Loading the sample world's tables into all lookups, against only reading them.</summary>
+/// <summary>Loading the sample world's tables into all lookups, compared with only reading them.</summary>
 static class MasterLoading
 {
     const int Rounds = 15;
     const int Times = 20;
 
-    // Rows that live on cost more than rows that are dropped at once, so both sides keep them.
+    // Rows that stay alive cost more than garbage, so both sides keep them.
     static object? _kept;
 
     sealed class Outside : MasterModel, ISeenLoginMovies, ITutorialMasterSetter

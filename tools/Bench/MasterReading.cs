@@ -8,8 +8,8 @@ using Tarvo.Data.Master;
 namespace Tarvo.Bench;
 
 /// <summary>
-/// Reading all tables of the game, against what the bare serializer needs for the same bytes and classes: without nulls that
-/// keep values and without the step after reading.
+/// Reading all tables of the game, compared with the plain serializer on the same bytes and classes: without nulls that keep values, and
+/// without the step after reading.
 /// </summary>
 static class MasterReading
 {

@@ -19,7 +19,7 @@ foreach (
 )
     Console.WriteLine(ratio);
 
-// A process has one stage, so each measure waits until the one before has ended.
+// A process has only one stage, so each measurement waits until the one before has ended.
 static IEnumerable<Ratio> Lazily(Func<Ratio> measure)
 {
     yield return measure();

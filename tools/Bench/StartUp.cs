@@ -4,7 +4,9 @@ using SkiaSharp;
 
 namespace Tarvo.Bench;
 
-/// <summary>From the start of the process to the first picture: the game against an empty window of the same libraries.</summary>
+/// <summary>
+/// The time from the start of the process to the first frame: the game, compared with an empty window with the same libraries.
+/// </summary>
 static class StartUp
 {
     public const string EmptyWindow = "--empty-window";
@@ -26,7 +28,7 @@ static class StartUp
         yield return new("start to first picture / an empty window", game / empty, 2, $"{game:0} ms, {empty:0} ms");
     }
 
-    /// <summary>What the other process does: one black picture by the same libraries.</summary>
+    /// <summary>Runs in the other process: one black frame with the same libraries.</summary>
     public static void ShowEmptyWindow()
     {
         using var window = new DesktopWindow("Empty");

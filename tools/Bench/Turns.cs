@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Tarvo.Bench;
 
-/// <summary>Measures two things in turn, so that whatever else the machine does meets both alike.</summary>
+/// <summary>Measures two things alternately, so that the machine's other load affects both alike.</summary>
 static class Turns
 {
-    /// <summary>The middle time of each, in milliseconds.</summary>
+    /// <summary>Returns the median time of each, in milliseconds.</summary>
     public static (double First, double Second) Measure(Action first, Action second, int rounds = 31)
     {
         first();

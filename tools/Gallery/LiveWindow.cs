@@ -6,10 +6,10 @@ using Tarvo.Shared;
 
 namespace Tarvo.Gallery;
 
-/// <summary>Shows a sample in the real window, and says what that costs.</summary>
+/// <summary>Shows a sample in the real window, and reports what that costs.</summary>
 static class LiveWindow
 {
-    /// <summary>Pictures that are made at first sight don't count.</summary>
+    /// <summary>Seconds that aren't measured, because many pictures are painted in them for the first time.</summary>
     const double WarmUp = 3;
 
     public static int Show(string name, int width, int height, double seconds)

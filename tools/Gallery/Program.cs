@@ -66,7 +66,7 @@ bool Draw(string name, string file)
     }
     var clock = Stopwatch.StartNew();
     using var game = new HeadlessGame(width, height) { AwaitsAnswers = true };
-    // What one sample saves, no other finds.
+    // A folder for each sample, so that none finds what another has saved.
     var saves = Directory.CreateTempSubdirectory("tarvo-gallery");
     Storage.Open(saves.FullName);
     try
@@ -95,7 +95,7 @@ bool Draw(string name, string file)
     return game.LinesOf(LogLevel.Error).Count == 0;
 }
 
-// Nothing may be written smaller than 20 on 1920 x 1080.
+// No text may be smaller than 20 on 1920 x 1080.
 static void NameBadTexts(string name, HeadlessGame game)
 {
     foreach (var label in game.Labels())

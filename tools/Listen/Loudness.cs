@@ -2,14 +2,16 @@ using Tarvo.Art.Sound;
 
 namespace Tarvo.Listen;
 
-/// <summary>How loud a sound is to the ear, in LUFS as of ITU-R BS.1770: 0 is the loudest that a file can hold, 10 less sounds half as loud.</summary>
+/// <summary>
+/// The perceived loudness of a sound in LUFS, as in ITU-R BS.1770: 0 is the loudest that a file can hold, and 10 less sounds half as loud.
+/// </summary>
 public static class Loudness
 {
     const double Silence = -70;
     const int Step = Wave.Rate / 10;
 
-    /// <summary>The sound as a whole, without its pauses.</summary>
-    /// <param name="onLaptop">As a small loudspeaker plays it, which gives nothing of the deep bass.</param>
+    /// <summary>The loudness of the whole sound, without its pauses.</summary>
+    /// <param name="onLaptop">Whether it plays on a small loudspeaker, which has no deep bass.</param>
     public static double Whole(Wave wave, bool onLaptop = false)
     {
         var heard = Powers(wave, onLaptop).Where(power => InLufs(power) > Silence).ToList();
@@ -24,13 +26,13 @@ public static class Loudness
 
     static double InLufs(double power) => Math.Max(Silence, -.691 + 10 * Math.Log10(power));
 
-    /// <summary>The power that is heard in each 0.4 seconds, which begin 0.1 seconds apart.</summary>
+    /// <summary>The perceived power in windows of 0.4 seconds, which start 0.1 seconds apart.</summary>
     static List<double> Powers(Wave wave, bool onLaptop)
     {
         var steps = new double[Math.Max(4, (wave.Length + Step - 1) / Step)];
         foreach (var side in new[] { wave.Left, wave.Right })
         {
-            // The ear hears bright sounds better than deep ones.
+            // The ear is more sensitive to high pitches than to low ones.
             List<Filter> filters = [Filter.Treble(1681.97, .7072, 4), Filter.WithoutBass(38.135, .5003)];
             if (onLaptop)
                 filters.Add(Filter.WithoutBass(180, .7071));
@@ -43,7 +45,7 @@ public static class Loudness
         return [.. Enumerable.Range(0, steps.Length - 3).Select(i => steps[i..(i + 4)].Average())];
     }
 
-    /// <summary>Weakens or strengthens what lies on one side of a pitch (a "biquad").</summary>
+    /// <summary>Weakens or strengthens the frequencies on one side of a limit (a "biquad").</summary>
     sealed class Filter(double b0, double b1, double b2, double a1, double a2)
     {
         double _x1,

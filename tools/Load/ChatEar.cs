@@ -30,7 +30,7 @@ sealed class ChatEar
         return ear;
     }
 
-    /// <summary>How much was heard, after the last message has had some time to arrive.</summary>
+    /// <summary>How many messages have arrived. Gives the last one some time.</summary>
     public async Task<int> Count(int expected)
     {
         for (var wait = 0; _heard < expected && wait < 50; wait++)

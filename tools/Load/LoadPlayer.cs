@@ -6,7 +6,8 @@ using System.Text.Json;
 namespace Tarvo.Load;
 
 /// <summary>
-/// A player who does a bit of everything, one call after the other, and keeps what the answers say: gems, items, units and seals.
+/// A player who does a bit of everything, one call after the other, and keeps track of what the answers report: gems, items, units and
+/// seals.
 /// </summary>
 sealed class LoadPlayer
 {
@@ -44,7 +45,7 @@ sealed class LoadPlayer
         return player;
     }
 
-    /// <summary>Calls at an even pace. A player who falls behind makes up for it.</summary>
+    /// <summary>Makes calls at an even pace. A player who falls behind catches up.</summary>
     public async Task Play(Stopwatch watch, TimeSpan begin, TimeSpan step, TimeSpan end)
     {
         for (var next = begin; next < end; next += step)
@@ -62,7 +63,7 @@ sealed class LoadPlayer
         }
     }
 
-    /// <summary>Looks the monsters in the eye, and thinks better of it.</summary>
+    /// <summary>Starts a battle, and surrenders at once.</summary>
     async Task Fight(JsonElement battle)
     {
         using var socket = new ClientWebSocket();
@@ -80,14 +81,14 @@ sealed class LoadPlayer
         await Call("POST", "battles/finish");
     }
 
-    /// <summary>A record that the player has, such as a unit.</summary>
+    /// <summary>Returns one of the player's records of a kind, such as a unit.</summary>
     public JsonElement Any(string kind)
     {
         var records = _belongings.Where(thing => thing.Key.StartsWith(kind, StringComparison.Ordinal)).ToList();
         return JsonDocument.Parse(records[_random.Next(records.Count)].Value).RootElement;
     }
 
-    /// <summary>What differs between all that the answers said and what a fresh start brings.</summary>
+    /// <summary>The differences between what the answers have reported and what a fresh start returns.</summary>
     public async Task<IReadOnlyList<string>> Compare()
     {
         var known = new Dictionary<string, string>(_belongings);
@@ -137,7 +138,7 @@ sealed class LoadPlayer
 
     void Take(JsonElement news)
     {
-        // Minus one says that nothing is told about gems.
+        // -1 means that the answer doesn't report gems.
         if (news.TryGetProperty("gem", out var gems) && gems.GetProperty("free").GetInt32() >= 0)
             _belongings["gems"] = gems.GetRawText();
         foreach (var (list, key) in new[] { ("items", "item_code"), ("units", "unit_code"), ("seals", "seal_code") })

@@ -25,7 +25,7 @@ sealed class LoadServer : IAsyncDisposable
         _server = await GameServer.StartAsync(new GameServerOptions { StateFolder = _folder, SkipsTutorial = true });
     }
 
-    /// <summary>Enough of everything, so that calls have something to do.</summary>
+    /// <summary>Gives a player plenty of everything, so that the calls can succeed.</summary>
     public Task Enrich(long player, IEnumerable<string> items) =>
         _server
             .Get<PlayerStore>()

@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Tarvo.Load;
 
-// Many players at once on a server of their own, on loopback and in a temporary folder: how long answers take, and whether every state is
-// what the answers said. Usage: Load [calls a second] [seconds] [players]
+// Runs many players at once against a server of its own, on loopback and in a temporary folder. Reports how long answers take, and whether
+// every state matches the answers. Usage: Load [calls a second] [seconds] [players]
 var (rate, seconds, count) = args.Select(int.Parse).ToArray() switch
 {
     [var a, var b, var c] => (a, b, c),

@@ -2,7 +2,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Load;
 
-/// <summary>What players do, and how often.</summary>
+/// <summary>The calls that players make, and how often.</summary>
 static class Wishes
 {
     public sealed record Wish(string Method, string Path, object? Body = null);
@@ -72,7 +72,7 @@ static class Wishes
         return _all.First(wish => (lot -= wish.Weight) < 0).Make(player);
     }
 
-    /// <summary>One level more than now.</summary>
+    /// <summary>Raises a unit by one level.</summary>
     static Wish Grow(LoadPlayer player)
     {
         var unit = player.Any("units");

@@ -5,7 +5,10 @@ namespace Tarvo.Players;
 
 static class AutoPlay
 {
-    /// <summary>Fights to the end as automatic play does it: whoever can use a finale uses it, and nobody raises the living.</summary>
+    /// <summary>
+    /// Fights to the end as automatic play does: all heroes use their special abilities as soon as they can, but revive only if somebody
+    /// has fallen.
+    /// </summary>
     public static void FightOn(this Fight fight)
     {
         fight.Start();

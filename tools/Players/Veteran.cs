@@ -10,10 +10,10 @@ namespace Tarvo.Players;
 /// <summary>Gives a player on the server what would take weeks of play: for tests and tools, inside <see cref="PlayerStore.Change"/>.</summary>
 public static class Veteran
 {
-    /// <summary>What is spent on making units and seals grow.</summary>
+    /// <summary>The currencies for raising units and seals.</summary>
     static readonly Kind[] _currencies = [Kind.UnitReinforceCurrency, Kind.SealReinforceCurrency];
 
-    /// <summary>What else lies in the bag by number.</summary>
+    /// <summary>All other items that the bag counts.</summary>
     static readonly Kind[] _supplies =
     [
         Kind.TrainingTicket,
@@ -61,7 +61,7 @@ public static class Veteran
         static IEnumerable<T> Most<T>(IEnumerable<T> rows) => rows.Where((_, index) => index % 4 != 3);
     }
 
-    /// <summary>Puts quests on the player's list, whatever they wait for.</summary>
+    /// <summary>Opens quests for the player, whatever their conditions.</summary>
     public static void Open(this PlayerState player, GameWorld world, params IEnumerable<string> questCodes)
     {
         foreach (var code in questCodes)
@@ -87,11 +87,11 @@ public static class Veteran
                 amounts[reward.ItemCode] = amounts.GetValueOrDefault(reward.ItemCode) + reward.ItemAmount;
     }
 
-    /// <summary>Puts points of an event or a contest in the place of those that the player has.</summary>
+    /// <summary>Sets the player's points in an event or a contest.</summary>
     public static void SetPoints(this PlayerState player, GameWorld world, string code, long value) =>
         player.Get<PointsSection>().Sums[code, world.Get<ContentsPointMaster>(code).BeginningAt] = new() { Value = value };
 
-    /// <summary>Puts points of a gacha in the place of those that the player has.</summary>
+    /// <summary>Sets the player's points in a gacha.</summary>
     public static void SetGachaPoints(this PlayerState player, GameWorld world, string gachaCode, int points)
     {
         var gacha = world.Get<GachaMaster>(gachaCode);
@@ -113,7 +113,7 @@ public static class Veteran
             units.Add(UnitRules.Create(world, units.Count + 1, player.ID, code));
     }
 
-    /// <summary>Brings all units to a level, and their abilities with it.</summary>
+    /// <summary>Raises all units to a level, with matching abilities.</summary>
     public static void RaiseUnits(this PlayerState player, GameWorld world, int level)
     {
         foreach (var unit in player.Get<UnitsSection>().Units)

@@ -1,6 +1,6 @@
 namespace Tarvo.Progress;
 
-/// <summary>What lies ready to be taken, and what can be drawn or bought.</summary>
+/// <summary>Collects rewards, draws and shops.</summary>
 partial class Life
 {
     async Task Collect()
@@ -100,7 +100,7 @@ partial class Life
         return true;
     }
 
-    /// <summary>Whatever is free, and whatever can be had for coins that nothing else takes. Gems are for draws.</summary>
+    /// <summary>Buys whatever is free, and whatever costs coins that nothing else takes. Gems are for draws.</summary>
     async Task Shop()
     {
         await Get("shops/shop_list");

@@ -1,6 +1,6 @@
 namespace Tarvo.Progress;
 
-/// <summary>The story, and what is fought beside it.</summary>
+/// <summary>Battles in the story, and beside it.</summary>
 partial class Life
 {
     /// <summary>The next quest of the story.</summary>
@@ -110,7 +110,7 @@ partial class Life
         fight.FightOn();
         var outcome = fight.Outcome;
         await Post("battles/finish");
-        // Battles run at one and a half; a few taps lead in and out.
+        // Battles run at one and a half times the speed, with a few taps before and after.
         _minutes += outcome.Milliseconds / 90_000.0 + .4;
         if (outcome.IsWon)
             _won++;
@@ -129,7 +129,7 @@ partial class Life
             .Of<QuestMissionMaster>(row => row.MissionGroupCode, quest.MissionGroupCode)
             .All(star => record.CompleteMissionCodes.Contains(star.Code));
 
-    /// <summary>Tickets go to the work whose pay the team needs most.</summary>
+    /// <summary>Spends tickets on the work whose rewards the team needs most.</summary>
     async Task Work()
     {
         for (var tries = 0; Has(DefineValue.TRAINING_TICKET_NORMAL) > 0 && tries < 8 && !IsTired; tries++)
@@ -185,7 +185,7 @@ partial class Life
         return true;
     }
 
-    /// <summary>Whatever is new beside the road and not too hard: errands, side stories, fairs, friends, old bosses.</summary>
+    /// <summary>Plays whatever is new beside the story and not too hard: errands, side stories, fairs, friends, old bosses.</summary>
     async Task Explore()
     {
         QuestEnum.TYPE[] contests =
@@ -216,7 +216,7 @@ partial class Life
         }
     }
 
-    /// <summary>What stamina is left goes to the best quests that can be skipped, fairs and the story in turn.</summary>
+    /// <summary>Spends the stamina that is left on the best quests that can be skipped, fairs and the story in turn.</summary>
     async Task Repeat()
     {
         var quests = World
@@ -240,7 +240,7 @@ partial class Life
                 if (await Skip(quest, count))
                     break;
 
-        // Without three stars there is no skipping: the last quest that was won is fought again.
+        // Without three stars, quests can't be skipped: fight the last one that was won again.
         var last = Records
             .Where(quest => quest.TotalClearCount > 0)
             .Select(quest => World.Get<QuestMaster>(quest.QuestCode))

@@ -21,7 +21,7 @@ partial class Life
             : 0;
     }
 
-    /// <summary>Those with whom the player means to go on: the most promising for each place, judged at one level.</summary>
+    /// <summary>The units that the player means to raise: the most promising for each position, compared at one level.</summary>
     List<UnitDTO> Team()
     {
         var units = Peek<UnitsSection>().Units;
@@ -93,7 +93,7 @@ partial class Life
         : item.StartsWith("piece_", StringComparison.Ordinal) ? 1
         : 20;
 
-    /// <summary>The cheapest step that can be paid, again and again, so that the team rises evenly.</summary>
+    /// <summary>Takes the cheapest step that the player can pay, again and again, so that the team grows evenly.</summary>
     async Task Grow()
     {
         await OpenInks();
@@ -135,7 +135,7 @@ partial class Life
                     }
                 );
 
-        // Seals take what the heroes have left.
+        // Seals get what the heroes have left.
         if (Peek<PartiesSection>().Parties.GetValueOrDefault("quest") is { } party)
             foreach (var seal in Peek<SealsSection>().Seals.Where(seal => party.PartySeals.Any(place => place.SealID == seal.Id)).ToList())
             {
@@ -161,7 +161,7 @@ partial class Life
         }
     }
 
-    /// <summary>Boxes whose content may be chosen give what the team has least of.</summary>
+    /// <summary>Opens boxes, and chooses what the team has least of.</summary>
     async Task OpenInks()
     {
         foreach (var box in World.Rows<ItemMaster>().Where(item => item.IsItemBox && Has(item.Code) > 0).ToList())

@@ -1,6 +1,6 @@
 namespace Tarvo.Progress;
 
-/// <summary>A player's days on a server of their own, whose clock jumps from sitting to sitting.</summary>
+/// <summary>A player's days on a server of their own, whose clock jumps from one visit to the next.</summary>
 sealed partial class Life : IAsyncDisposable
 {
     public const string Head =
@@ -15,7 +15,7 @@ sealed partial class Life : IAsyncDisposable
 
     static readonly HttpClient _http = new();
 
-    /// <summary>A battle is fought on the spot, without the line that a client has to it.</summary>
+    /// <summary>Battles are fought directly, without a client's connection.</summary>
     static readonly FieldInfo _fight = typeof(BattleRoom)
         .GetFields(BindingFlags.NonPublic | BindingFlags.Instance)
         .First(field => field.FieldType == typeof(Fight));
@@ -26,15 +26,15 @@ sealed partial class Life : IAsyncDisposable
     readonly string _device = Guid.NewGuid().ToString();
     readonly DateTimeOffset _first;
 
-    /// <summary>What was lost last, and with which power.</summary>
+    /// <summary>For each quest that was lost, the power of the party and the number of losses.</summary>
     readonly Dictionary<string, (int Power, int Losses)> _lost = [];
 
-    /// <summary>The story's fights by tenths of the recommended power.</summary>
+    /// <summary>The story's battles, by the party's share of the recommended power in tenths.</summary>
     readonly SortedDictionary<int, (int Won, int Fought)> _honesty = [];
     readonly List<string> _firsts = [];
     readonly List<string> _losses = [];
 
-    /// <summary>What happens a single time, and has happened.</summary>
+    /// <summary>The things that happen only once, and have happened.</summary>
     readonly HashSet<string> _known = [];
     readonly Dictionary<string, (long Exp, long Coins)> _sources = [];
     GameServer _server = null!;
@@ -58,7 +58,7 @@ sealed partial class Life : IAsyncDisposable
     GameWorld World => _server.Get<GameWorld>();
     PlayerState State => _server.Get<PlayerStore>().Find(_id)!;
 
-    /// <summary>All experience that the player ever got.</summary>
+    /// <summary>All experience that the player has ever gained.</summary>
     long Exp =>
         World.Rows<PlayerLevelStatusMaster>().Where(row => row.Level < Peek<PlayerSection>().Level).Sum(row => (long)row.Exp)
         + Peek<PlayerSection>().Exp;
@@ -115,7 +115,7 @@ sealed partial class Life : IAsyncDisposable
             + $"{Of(Codes.Whetstone), 6}{Of(Codes.Quill), 6}{Of(Codes.GoldLeaf), 5}{Peek<UnitsSection>().Units.Count, 6} |{_contests}";
     }
 
-    /// <summary>What the days had in common.</summary>
+    /// <summary>Sums up all days.</summary>
     public string Summary()
     {
         var honesty = _honesty.Select(share => $"{10 * share.Key}%: {share.Value.Won}/{share.Value.Fought}");
@@ -136,7 +136,7 @@ sealed partial class Life : IAsyncDisposable
             """;
     }
 
-    /// <summary>Notes what a call brought, by its kind.</summary>
+    /// <summary>Adds up what calls bring, by their kind.</summary>
     async Task<JsonElement?> Noted(string source, Func<Task<JsonElement?>> call)
     {
         var (exp, coins) = (Exp, Has(Codes.UnitCoin));
@@ -163,7 +163,7 @@ sealed partial class Life : IAsyncDisposable
         await Story();
         await Collect();
         await Grow();
-        // Little time goes to friends and errands before contests.
+        // A player with little time prefers friends and errands to contests.
         if (isFirst && (_manner != Manner.Short || _day % 3 == 0))
             await Compete();
         await Work();

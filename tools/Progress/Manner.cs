@@ -4,7 +4,7 @@ enum Manner
 {
     Normal,
 
-    /// <summary>Has nobody but the friends whom the story and missions bring.</summary>
+    /// <summary>Never draws: has only the friends that the story and missions bring.</summary>
     Drawless,
 
     /// <summary>Plays ten minutes a day, in one sitting.</summary>

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tarvo.Progress;
 
-// Plays for weeks like a sensible player who pays nothing, and writes down how far each day led: play it after each change of numbers.
+// Plays for weeks like a sensible player who pays nothing, and prints the progress of each day. Run it after each change to the numbers.
 // Usage: Progress [days] [seed] [normal|drawless|short]. Each seed begins in another week of the calendar. A month takes some minutes.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var days = args.Length > 0 ? int.Parse(args[0]) : 30;

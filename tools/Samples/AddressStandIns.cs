@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Shared;
 
-/// <summary>What an address without a document probably stands for.</summary>
+/// <summary>Guesses what an address without a document stands for.</summary>
 static class AddressStandIns
 {
     public static SceneObject Of(string name)

@@ -4,7 +4,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Kit;
 
-/// <summary>A desk at which the <see cref="SamplePlayer"/> sits; the sample puts its screen or dialog on it.</summary>
+/// <summary>The desk of the <see cref="SamplePlayer"/>, on which a sample puts its screen or dialog.</summary>
 sealed class DeskSample(Action<DeskSample> fill, SKColor? desk = null) : Component
 {
     public DialogManager Dialogs { get; private set; } = null!;
@@ -12,11 +12,11 @@ sealed class DeskSample(Action<DeskSample> fill, SKColor? desk = null) : Compone
     [Inject]
     public void Setup(DialogManager dialogManager) => Dialogs = dialogManager;
 
-    /// <param name="data">Made when the tables are there.</param>
+    /// <param name="data">Called once the tables are loaded.</param>
     public static void AddDialog<T>(string name, Func<DialogData> data)
         where T : Component, new() => Samples.Add(name, () => new DeskSample(sample => sample.Show<T>(data())));
 
-    /// <summary>One of the things that can lie in the bag; the same number always gives the same one.</summary>
+    /// <summary>One of the items that the bag can hold. The same number always gives the same one.</summary>
     public static ItemMaster Item(int number) =>
         SamplePlayer
             .Get<ItemMasterModel>()

@@ -61,7 +61,7 @@ static class Example
             Category = (SealEnum.UNIT_CATEGORY)(number % 6 + 1),
         };
 
-    /// <summary>That of one of the world's seals of this rarity, and of this kind if there is one.</summary>
+    /// <summary>The picture of one of the world's seals of this rarity, and of this kind if there is one.</summary>
     static string SealPicture(int number, int rarity, SealEnum.KIND kind)
     {
         var alike = WholeWorld.World.Rows<SealMaster>().Where(seal => seal.Rarity == rarity).ToLookup(seal => seal.Kind == kind);

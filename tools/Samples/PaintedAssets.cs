@@ -6,15 +6,15 @@ using Tarvo.Shared;
 namespace Tarvo.Kit;
 
 /// <summary>
-/// Every asset, made on the spot: for the gallery and for tests of screens, which have neither a server nor downloads. A picture or
-/// template that the server's world has is that one; any other follows from its address.
+/// Makes every asset on demand, for the gallery and for tests of screens, which have neither a server nor downloads. Pictures and templates
+/// of the server's world are the real ones; all others follow from their addresses.
 /// </summary>
 public sealed class PaintedAssets : AddressableLoader.IAddressableLoader
 {
-    /// <summary>For many games one after the other: what one has had painted, the next finds.</summary>
+    /// <summary>For many games one after the other, so that nothing is painted twice.</summary>
     public static PaintedAssets Shared { get; } = new();
 
-    /// <summary>What the atlas of buffs holds here.</summary>
+    /// <summary>The pictures in the atlas of buffs.</summary>
     public static IReadOnlyList<string> BuffIcons { get; } = ["buff_icon_speed_up", "buff_icon_guard_up", "buff_icon_attack_down"];
 
     sealed class Painted<T>(T value) : AddressableLoader.IDisposableAsset<T>

@@ -6,7 +6,7 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Kit;
 
-/// <summary>The server's heroes and monsters for samples, which have no server: screens are judged with the figures that will stand in them.</summary>
+/// <summary>The server's heroes and monsters for samples, which have no server, so that screens show the game's real figures.</summary>
 static partial class SampleCast
 {
     public static IReadOnlyList<ArtSubject> AllHeroes { get; } =
@@ -29,7 +29,7 @@ static partial class SampleCast
         ),
     ];
 
-    /// <summary>The hero or monster whose code stands in a name.</summary>
+    /// <summary>The hero or monster whose code is in a name.</summary>
     public static ArtSubject? In(string name) =>
         Code().Match(name) is { Success: true, Groups: var parts }
             ? (parts[1].Value == "unit" ? AllHeroes : AllMonsters).ElementAtOrDefault(

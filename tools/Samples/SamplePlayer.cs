@@ -50,7 +50,7 @@ static class SamplePlayer
 
     public static ItemMaster Item(string code) => WholeWorld.World.Get<ItemMaster>(code);
 
-    /// <summary>Gives a row of the stage's tables a longer name than any of the world, to try a layout with.</summary>
+    /// <summary>Gives a row of the stage's tables a longer name than any in the world, to test a layout.</summary>
     public static void Lengthen(object row, string name = "Title")
     {
         var property = row.GetType().GetProperty(name)!;

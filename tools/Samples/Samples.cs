@@ -16,15 +16,17 @@ public static class Samples
 
     public static IEnumerable<string> Names => _all.Keys;
 
-    /// <param name="name">For the command line: small letters and hyphens.</param>
-    /// <param name="make">Run on a running stage. The object is put into a full screen; what it needs behind it, it brings along.</param>
+    /// <param name="name">For the command line: lower-case letters and hyphens.</param>
+    /// <param name="make">
+    /// Called on a running stage. The object is put on a full screen, and includes its own background if it needs one.
+    /// </param>
     public static void Add(string name, Func<SceneObject> make)
     {
         if (!_all.TryAdd(name, make))
             throw new ArgumentException($"There are two samples named {name}.");
     }
 
-    /// <summary>A sample that plays for some seconds before it shows what it is about.</summary>
+    /// <summary>Adds a sample that plays for some seconds before it is drawn.</summary>
     public static void Add(string name, double moment, Func<SceneObject> make)
     {
         Add(name, make);
@@ -34,7 +36,7 @@ public static class Samples
     /// <summary>After how many seconds the sample is drawn.</summary>
     public static double MomentOf(string name) => _moments.GetValueOrDefault(name, UsualMoment);
 
-    /// <summary>A dialog as the player meets it: opened over a screen by the scene's manager, with this data.</summary>
+    /// <summary>Adds a dialog as the player sees it: opened over a screen by the scene's manager, with this data.</summary>
     public static void AddDialog(string name, ObjectTemplate template, DialogData? data = null, double moment = UsualMoment) =>
         Add(name, moment, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new DialogSample(template, data)));
 

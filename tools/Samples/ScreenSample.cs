@@ -13,10 +13,10 @@ sealed class ScreenSample(Action<SceneObject> build) : Component
     /// <summary>Changes the player first.</summary>
     public Action<PlayerState>? Given { get; init; }
 
-    /// <summary>What happens once the screen stands.</summary>
+    /// <summary>Called once the screen is open.</summary>
     public Func<DialogManager, Task>? Then { get; init; }
 
-    /// <summary>Opens the dialog of a model, which is filled first.</summary>
+    /// <summary>Opens the dialog of a model after filling the model.</summary>
     public static Func<DialogManager, Task> Opens<T>(Action<T>? fill = null)
         where T : DialogModel =>
         dialogs =>

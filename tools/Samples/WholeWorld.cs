@@ -5,7 +5,7 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Kit;
 
-/// <summary>All that the server's content makes, for samples that need more tables than are worth inventing.</summary>
+/// <summary>Everything that the server's content makes, for samples that need more tables than are worth inventing.</summary>
 static class WholeWorld
 {
     static readonly Lazy<GameWorld> _world = new(static () => new(All<IContent>(), Now));
@@ -18,7 +18,7 @@ static class WholeWorld
         return book.All.ToDictionary(asset => asset.Address);
     });
 
-    /// <summary>Samples look the same on any day.</summary>
+    /// <summary>Fixed, so that samples look the same on any day.</summary>
     public static DateTimeOffset Now => new(2031, 5, 14, 12, 0, 0, TimeSpan.FromHours(9));
 
     public static GameWorld World => _world.Value;

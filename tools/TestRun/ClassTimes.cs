@@ -4,14 +4,14 @@ using System.Globalization;
 namespace Tarvo.TestRun;
 
 /// <summary>
-/// A process has one stage, so tests of the client can't share one: their classes are dealt out to several processes, by the seconds that
-/// each took when it last ran on this machine.
+/// A process has only one stage, so its tests run one after the other. The client's test classes are therefore divided among several
+/// processes, by the seconds that each took when it last ran on this machine.
 /// </summary>
 static class ClassTimes
 {
     static readonly string _file = Path.Combine(Path.GetTempPath(), "tarvo-test-times");
 
-    /// <summary>The longest class goes first, always to the process that has least to do.</summary>
+    /// <summary>Assigns the longest classes first, each to the process with the least to do.</summary>
     public static IEnumerable<SuiteRun> Deal(string suite, int count)
     {
         var known = Read();
@@ -30,7 +30,7 @@ static class ClassTimes
         }
         return hands.Where(static hand => hand.Count > 0).Select((hand, i) => new SuiteRun($"{suite}.{i + 1}", suite, [.. hand]));
 
-        // Half a second a test, as long as nobody has measured.
+        // Half a second for each test until it has been measured.
         (string Name, double Seconds) Guess(IGrouping<string, string> tests) =>
             (tests.Key, known.TryGetValue(tests.Key, out var seconds) ? seconds : tests.Count() / 2.0);
     }

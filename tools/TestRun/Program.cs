@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Runtime.InteropServices;
 using Tarvo.TestRun;
 
-// Runs what ./test and test.cmd have built, from the project's folder. TEST_PROCESSES says how many processes run at a time.
+// Runs what ./test and test.cmd have built, from the project's folder. TEST_PROCESSES sets how many processes run at a time.
 var clock = Stopwatch.StartNew();
 var cores = Environment.ProcessorCount;
 var processes =
@@ -25,11 +25,11 @@ SuiteRun[] runs =
     .. others.Except(["Server.Tests", "Client.Tests"]).Select(suite => new SuiteRun(suite, suite, filters)),
 ];
 
-// An orderly exit takes the processes along.
+// A normal exit ends the processes too.
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, static _ => Environment.Exit(130));
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, static _ => Environment.Exit(143));
 
-// In this order, as processes get free. They share the painting of the world, so it is painted once.
+// They start in this order, as processes become free. The world is painted only once, since they share the content.
 await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = processes }, async (run, _) =>
     await run.Finish(results, processes)
 );

@@ -5,9 +5,9 @@ using System.Xml.Linq;
 namespace Tarvo.TestRun;
 
 /// <summary>One process that runs a suite's tests, or some of them.</summary>
-/// <param name="Name">Its files in the results are called so.</param>
+/// <param name="Name">The name of its files in the results.</param>
 /// <param name="Suite">The folder and program below "tests".</param>
-/// <param name="Filters">Choose the tests; none are all.</param>
+/// <param name="Filters">Select the tests; empty for all.</param>
 sealed record SuiteRun(string Name, string Suite, string[] Filters)
 {
     string _written = "";
@@ -40,7 +40,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
             process.BeginErrorReadLine();
             await process.WaitForExitAsync();
 
-            // The last one is none.
+            // The last event has no line.
             void Write(object sender, DataReceivedEventArgs line)
             {
                 if (line.Data is not null)
@@ -55,7 +55,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
         }
         catch (Exception error) when (error is IOException or XmlException)
         {
-            // It crashed, and is told of as such.
+            // The process has crashed, and is reported as such.
         }
 
         void End(object? sender, EventArgs e) => process.Kill();

@@ -3,19 +3,19 @@ using System.Text.RegularExpressions;
 namespace Tarvo.Wander;
 
 /// <summary>
-/// What the player remembers of the ways through the game: where each tap led. They head for what they haven't tried yet, the more so
-/// the less time they have spent on its screen.
+/// What the player remembers about the ways through the game: where each tap led. Untried taps attract the player, and the more so the less
+/// time was spent on their screen.
 /// </summary>
 sealed partial class Bearings(Random random)
 {
-    /// <summary>What is left of a lure that is one more tap away.</summary>
+    /// <summary>How much of its attraction a thing keeps if it is one more tap away.</summary>
     const double Fading = 0.85;
     const int LongestWay = 12;
 
-    /// <summary>After so many taps that led to no other screen, what is new on this one lures half as much.</summary>
+    /// <summary>After this many taps that led to no other screen, new things on this one attract half as much.</summary>
     const double TapsUntilBored = 40;
 
-    /// <summary>After so many taps a way that was taken is fresh again, by half.</summary>
+    /// <summary>After this many taps, half of a way's wear has gone.</summary>
     const double TapsUntilRested = 60;
 
     readonly Dictionary<Spot, Corner> _corners = [];
@@ -24,10 +24,10 @@ sealed partial class Bearings(Random random)
     string _takenOn = "";
     int _taps;
 
-    /// <summary>Where the last tap has led, once something can be tapped again.</summary>
+    /// <summary>Notes where the last tap has led, once something can be tapped again.</summary>
     public void ArriveAt(Spot spot)
     {
-        // Else nobody would try the last door of a hall that all ways lead through.
+        // Otherwise nobody would try the last door of a hall that all ways lead through.
         if (_taken is not null && spot.Screen != _takenOn)
             _tapsOnScreen[_takenOn]--;
         _taken?.End = CornerAt(spot);
@@ -68,11 +68,11 @@ sealed partial class Bearings(Random random)
         var tries = way.Taps * way.Taps + corner.TapsOfKind.GetValueOrDefault(way.Kind) / 4d;
         var novelty = way.Appeal / (1 + tries) / (1 + _tapsOnScreen.GetValueOrDefault(corner.Spot.Screen) / TapsUntilBored);
         var beyond = way.End is { } end && end != corner ? end.Lure * Fading * Math.Min(1, way.Appeal) : 0;
-        // A way that doesn't keep its promise isn't walked in circles.
+        // Worn ways count less, so that a promise that isn't kept doesn't lead in circles.
         return Math.Max(novelty, beyond / (1 + Math.Max(0, way.WearAt(_taps) - 2)));
     }
 
-    /// <summary>What leads deeper into the game is worth many a try; what ends it, hardly one.</summary>
+    /// <summary>Buttons that lead deeper into the game are worth many tries; those that end it, hardly one.</summary>
     static double AppealOf(string name) =>
         Drastic().IsMatch(name) ? 0.03
         : Onward().IsMatch(name) ? 4

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tarvo.Wander;
 
-/// <summary>Writes each kind of fault down once, with what the player did before it, and every move in a file of its own.</summary>
+/// <summary>Records each kind of fault once, with the player's moves before it, and all moves in a file of their own.</summary>
 sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
 {
     const int TrailLength = 10;
@@ -17,7 +17,7 @@ sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
     public int Count => _kinds.Count;
     public int Exceptions => _kinds.Count(kind => kind.Contains("Exception", StringComparison.Ordinal));
 
-    /// <summary>Numbers differ from time to time where nothing else does.</summary>
+    /// <summary>Removes what differs between texts that are otherwise the same.</summary>
     public static string WithoutNumbers(string text) => Number().Replace(text, "#");
 
     public void Did(string what)
@@ -31,7 +31,7 @@ sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
         }
     }
 
-    /// <summary>Goes between the moves, for whoever wants to know what led to it.</summary>
+    /// <summary>Writes a remark between the moves, which may explain a later fault.</summary>
     public void Remark(string remark)
     {
         lock (_gate)
@@ -39,8 +39,8 @@ sealed partial class FaultBook(Plan plan, Relay relay) : IDisposable
     }
 
     /// <summary>
-    /// An error line is a fault, but for two: a refusal is the server's right and is listed apart, and the way back to a contest that
-    /// is over is meant to end at home.
+    /// Treats an error line as a fault, with two exceptions: a refusal by the server, which is listed apart, and the way back to a contest
+    /// that is over, which is meant to end at home.
     /// </summary>
     public void Hear(string error)
     {

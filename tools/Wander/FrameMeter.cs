@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tarvo.Wander;
 
-/// <summary>Draws each frame of the stage in software, as a window without OpenGL does, and keeps what it took and why.</summary>
+/// <summary>Draws each frame of the stage in software, as a window without OpenGL does, and records how long that took and why.</summary>
 sealed class FrameMeter : IDisposable
 {
     const double Budget = 1000 / 60d;

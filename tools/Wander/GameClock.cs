@@ -1,8 +1,8 @@
 namespace Tarvo.Wander;
 
 /// <summary>
-/// The server's clock. Frames move it on, as they do the client's: hours pass in a run, stamina and journeys come back, and the two
-/// sides agree on the time.
+/// The server's clock. Frames advance it, as they do the client's, so that both sides agree on the time. Hours pass in a run: stamina
+/// recovers, and journeys return.
 /// </summary>
 sealed class GameClock(DateTimeOffset start) : TimeProvider
 {

@@ -3,7 +3,7 @@ using Mirel.Engine;
 
 namespace Tarvo.Wander;
 
-/// <summary>Knows the presenters that were seen without holding them, and tells which of those that are gone somebody else still holds.</summary>
+/// <summary>Remembers presenters by weak references, and finds those that are gone from the stage but still in memory.</summary>
 sealed class LeakWatch
 {
     readonly ConditionalWeakTable<Component, object?> _seen = [];

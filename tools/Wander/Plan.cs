@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Wander;
 
-/// <summary>What was asked for on the command line.</summary>
+/// <summary>The options on the command line.</summary>
 sealed record Plan(string Folder)
 {
     public const string Help = """
@@ -31,7 +31,7 @@ sealed record Plan(string Folder)
     public double SpoiltShare { get; init; }
     public bool Draws { get; init; }
 
-    /// <summary>Null when something wasn't understood.</summary>
+    /// <summary>Returns null if an argument isn't understood.</summary>
     public static Plan? Read(string[] args)
     {
         if (args is [] or [['-', ..], ..])

@@ -98,5 +98,5 @@ int Play(string address)
     return wanderer.IsStuck || (plan.SpoiltShare == 0 && faults.Count > 0) ? 1 : 0;
 }
 
-// The whole process, and in brackets the objects that are alive: a leak shows in the second figure long before the first.
+// The memory of the whole process, and in brackets that of live objects: a leak shows in the second number long before the first.
 static string Memory() => $"{Environment.WorkingSet >> 20}({GC.GetTotalMemory(forceFullCollection: true) >> 20})";

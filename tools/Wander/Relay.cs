@@ -8,7 +8,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Tarvo.Wander;
 
-/// <summary>Stands between client and server: notes the calls and what was refused, and damages a share of the answers.</summary>
+/// <summary>A proxy between client and server: notes the calls and refusals, and damages a share of the answers.</summary>
 sealed class Relay(string server, int seed) : IAsyncDisposable
 {
     enum Damage
@@ -31,10 +31,10 @@ sealed class Relay(string server, int seed) : IAsyncDisposable
     public SortedSet<string> Paths { get; } = [];
     public SortedSet<string> Refusals { get; } = [];
 
-    /// <summary>Runs after the server has answered a call, before the client hears of it.</summary>
+    /// <summary>Called after the server has answered a call, before the client gets the answer.</summary>
     public Func<Task> AfterCall { get; init; } = static () => Task.CompletedTask;
 
-    /// <summary>Tells of each answer that was refused or spoilt, on any thread.</summary>
+    /// <summary>Raised for each answer that is a refusal or was damaged, on any thread.</summary>
     public event Action<string>? Remarked;
 
     /// <returns>The address for the client.</returns>

@@ -4,7 +4,7 @@ using Mirel.Interface;
 
 namespace Tarvo.Wander;
 
-/// <summary>What a player makes of the screen: where they are, and what they could tap.</summary>
+/// <summary>The player's view of the screen: where they are, and what they could tap.</summary>
 sealed class Sight(HeadlessGame game)
 {
     public static readonly Vector2 Size = new(1920, 1080);
@@ -19,7 +19,7 @@ sealed class Sight(HeadlessGame game)
 
     public int DialogCount() => All<IDialogPresenter>().Count();
 
-    /// <summary>Stays the same while nothing happens but that clocks run.</summary>
+    /// <summary>Stays the same while nothing but clocks changes.</summary>
     public string Impression() => Spot() + FaultBook.WithoutNumbers(string.Concat(game.Texts()));
 
     public Choice[] Choices() =>

@@ -7,21 +7,25 @@ using Mirel.MVRP;
 
 namespace Tarvo.Wander;
 
-/// <summary>A player without a plan: taps whatever can be tapped, rather what leads somewhere little known.</summary>
+/// <summary>A player without a plan: taps whatever can be tapped, preferably what leads to little-known places.</summary>
 sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Relay relay, FaultBook faults, FrameMeter? meter)
 {
-    /// <summary>Stuck is who sees no change for both so many moves and so much real time.</summary>
+    /// <summary>The player is stuck after both this many moves and this many seconds of real time without a change.</summary>
     const int PatientMoves = 150;
     const int PatientSeconds = 40;
 
-    /// <summary>Dialogs can lead to each other without end; from so many on, and after so many moves on one screen, the player wants out.</summary>
+    /// <summary>
+    /// Dialogs can open each other endlessly. With this many open, or after this many moves on one screen, the player wants out.
+    /// </summary>
     const int ManyDialogs = 4;
     const int LongStay = 150;
 
-    /// <summary>A battle ends by itself, but not while its pause is being explored; from so many moves on, the player only watches.</summary>
+    /// <summary>
+    /// A battle ends by itself, but not while the player explores its pause. After this many moves, the player only watches.
+    /// </summary>
     const int LongBattle = 60;
 
-    /// <summary>On some visits the player first presses on, for so many moves: a battle is several right taps away.</summary>
+    /// <summary>On some visits the player first presses on for this many moves: a battle is several right taps away.</summary>
     const int EagerMoves = 30;
 
     static readonly string[] _words = ["ほたる", "Hoshi", "19900412", "<b>とても ながい ことば を かいて みる</b> 0123456789"];
@@ -42,7 +46,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
     public int Moves { get; private set; }
     public bool IsStuck { get; private set; }
 
-    /// <summary>The tutorial's guide says in the log where her finger is.</summary>
+    /// <summary>The log says where the tutorial's guide points.</summary>
     public void Hear(string line)
     {
         if (GuidesFinger().Match(line) is { Success: true } finger)
@@ -53,7 +57,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
 
     public void Go()
     {
-        // Now and then hasty, so that taps fall into movements.
+        // Hurry now and then, so that some taps come during animations.
         Wait(_random.Next(8) == 0 ? 2 : 24);
         var spot = _sight.Spot();
         if (spot.Screen != _stay.Screen)
@@ -74,7 +78,9 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             Move(spot, choices);
     }
 
-    /// <summary>The login makes some twenty calls: were they always at risk, hardly any player would come home again.</summary>
+    /// <summary>
+    /// The login makes some twenty calls. If their answers were always at risk, the player would hardly ever get home again.
+    /// </summary>
     void SetRisk(string screen)
     {
         if (screen == nameof(SceneCodes.Home))
@@ -93,7 +99,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             else
                 meter.Measure(() => game.Step(), () => SceneLoadingManager.IsLoading ? "(loading screen)" : _sight.Spot().Place);
             clock.Set(Time.UnscaledNow);
-            // Answers come in real time.
+            // Answers arrive in real time.
             if (frames % 6 == 0)
                 Thread.Sleep(2);
         }
@@ -108,7 +114,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
             game.SavePicture(plan.PathOf($"{place}.png"));
     }
 
-    /// <summary>Where nothing can be tapped, it is no change that the back key opens and closes a question.</summary>
+    /// <summary>Where nothing can be tapped, a dialog that the back key opens and closes is no change.</summary>
     bool HasWaitedInVain(bool canTap)
     {
         var impression = canTap ? _sight.Impression() : _stay.Screen;
@@ -141,7 +147,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         }
         else if (roll < 3 || (WantsOut(spot) && _random.Next(2) == 0))
         {
-            // The tutorial doesn't listen to the key.
+            // The tutorial ignores the key.
             if (_random.Next(2) == 0 && Array.Find(choices, static c => c.Name == "閉じる") is { } close)
                 Do(close.Name, () => game.Tap(close.At));
             else
@@ -174,7 +180,7 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         }
     }
 
-    /// <summary>A battle that stands still waits for what the guide points at.</summary>
+    /// <summary>A battle that stands still waits for a tap where the guide points.</summary>
     bool WatchesBattle(Spot spot) =>
         _idleMoves < 3 && Moves - _stay.Since > LongBattle && spot.Screen is nameof(SceneCodes.Battle) or nameof(SceneCodes.AllOutBattle);
 

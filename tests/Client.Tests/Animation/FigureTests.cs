@@ -9,7 +9,7 @@ namespace Tarvo.Client.Tests;
 
 public sealed class FigureTests : GameTest
 {
-    /// <summary>A figure that knows "wait", "hit" (half a second, says two words) and nothing else.</summary>
+    /// <summary>A figure with two motions: "wait", and "hit", which lasts half a second and says two words.</summary>
     sealed class Puppet : ICharacterArt
     {
         public IReadOnlyList<Mirel.Engine.Motion> Motions { get; } =
@@ -98,7 +98,7 @@ public sealed class FigureTests : GameTest
     }
 }
 
-/// <summary>What the server lists and what the client can build is the same.</summary>
+/// <summary>The client can build every template that the server lists.</summary>
 public sealed class TemplateTests(ServerFixture server)
 {
     [Fact]
@@ -108,7 +108,7 @@ public sealed class TemplateTests(ServerFixture server)
         var book = new AssetBook();
         foreach (var artwork in server.Get<IEnumerable<IArtwork>>())
             artwork.List(book, server.Get<GameWorld>());
-        // One of each kind and beginning is enough: the others differ in their numbers.
+        // One for each label and address prefix is enough: the others differ only in their numbers.
         var templates = book
             .All.Where(a => a.Type == "template")
             .DistinctBy(a => a.Labels[0] + a.Address.TrimEnd("0123456789".ToCharArray())[..5]);

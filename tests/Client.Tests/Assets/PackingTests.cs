@@ -7,7 +7,7 @@ using Tarvo.Server.Files;
 
 namespace Tarvo.Client.Tests.Assets;
 
-/// <summary>What the server packs, the client unpacks.</summary>
+/// <summary>The client loads the bundles that the server packs.</summary>
 public sealed class PackingTests(ServerFixture server)
 {
     [Fact]
@@ -69,7 +69,7 @@ public sealed class PackingTests(ServerFixture server)
         while (heard.Count < 2 * 48_000 * 3)
             heard.AddRange(speaker.Take());
 
-        // The hum's own bend from sample to sample is 0.0003.
+        // The hum's own second difference is 0.0003.
         var left = heard.Where((_, at) => at % 2 == 0).ToArray();
         Assert.InRange(Enumerable.Range(1, left.Length - 2).Max(at => Math.Abs(left[at - 1] - 2 * left[at] + left[at + 1])), 0, .002);
     }
@@ -87,7 +87,7 @@ public sealed class PackingTests(ServerFixture server)
         Assert.All(names, sound => Assert.True(game.Wait(assets.Load<AudioClip>(sound.PrimaryKey).Wait()).Length > 0));
     }
 
-    /// <summary>Two seconds that end where they begin, at the top of a wave.</summary>
+    /// <summary>Two seconds of a tone that ends where it begins, at a crest.</summary>
     static Wave Hum(bool loops)
     {
         var wave = new Wave(2, loops);

@@ -25,7 +25,7 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
         public void Next() { }
     }
 
-    /// <summary>A hero would walk instead, and nobody would notice.</summary>
+    /// <summary>A hero with an unknown one would silently walk.</summary>
     [Fact]
     public void Every_way_that_heroes_take_in_battle_is_known()
     {
@@ -41,7 +41,7 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
         );
     }
 
-    /// <summary>One that is missing would send the player to the title.</summary>
+    /// <summary>A missing asset would send the player back to the title screen.</summary>
     [Fact]
     public void Whoever_fights_wherever_everything_to_load_is_in_a_bundle()
     {

@@ -11,7 +11,7 @@ using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>Whatever goes wrong on the real battle screen, the player has a way on.</summary>
+/// <summary>Failures on the real battle screen: the player can always go on.</summary>
 public sealed class BattleFailureTests(ServerFixture server)
 {
     [Theory]
@@ -21,7 +21,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
-        // Another call takes its place, which the server refuses.
+        // Turn it into another call, which the server refuses.
         relay.Redirect = static path => path.Replace("battles/finish", "battles/start");
         relay.Spoil = static answer => answer.Path.EndsWith("battles/finish") ? answer.Refuse("こみあっています。") : Task.CompletedTask;
         Begin(game);
@@ -147,7 +147,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
         game.TolerateLostAnswers();
-        game.Tolerate("Send Connection Error"); // before the line is open
+        game.Tolerate("Send Connection Error"); // before the connection is open
         relay.Spoil = static answer => answer.Path.Contains("/mode/") ? answer.Break() : Task.CompletedTask;
         var core = game.Get<CoreModel>();
         game.Wait(core.CreateBattle(BattleWays.First, null, false));
@@ -158,7 +158,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.Until(
             () =>
             {
-                // Each brings a sign of life, and nothing else.
+                // The server answers each with a ping and nothing else.
                 line.Send("""{"command_type":"reset_special_ability_units","unit_indexes":[]}""", isSuspend: true).Forget();
                 return !isWithinLimits;
             },
@@ -181,7 +181,7 @@ public sealed class BattleFailureTests(ServerFixture server)
             core.RealTimeBattleProxy.ShowUnConnectDialog();
         else
         {
-            // The screen lets go of the pause, and can't tell the server.
+            // The screen ends the pause, but can't tell the server.
             game.Tolerate("Send Connection Error");
             scene.UpdatePauseError().Forget();
         }
@@ -207,7 +207,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         var (core, scene) = (game.Get<CoreModel>(), game.Get<SceneModel>());
         Begin(game);
         game.UntilStatus(STATUS.WAVE_ANIMATION);
-        // It was on its way when the last monster fell.
+        // This pause was already under way when the last monster fell.
         Assert.True(game.Wait(scene.UpdatePause(isPause: true, isSuspend: true)));
         scene.UpdatePauseError().Forget();
         var before = scene.ReceivedElapsedTime;
@@ -229,7 +229,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.Tolerate("Connection Error");
         var scene = game.Get<SceneModel>();
         Begin(game);
-        // The screen stands, and the server never heard of it.
+        // The screen is paused, but the server doesn't know.
         scene.Pause = true;
         relay.Cut();
         game.Until(() => !scene.Synchronized, "the question how the battle stands");
@@ -254,7 +254,7 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.UntilStatus(STATUS.WAVE_ANIMATION);
         Assert.True(game.Wait(scene.UpdatePause(isPause: true, isSuspend: true)));
         scene.UpdatePauseError().Forget();
-        // Commands ask the server first, except those of a window that is minimised.
+        // Commands ask the server for the battle's mode first, except when the window is minimised.
         relay.Spoil = static answer => answer.Path.Contains("/mode/") ? Task.Delay(100) : Task.CompletedTask;
         game.UntilStatus(STATUS.LOOP);
         game.Run(.05);

@@ -9,7 +9,7 @@ using static Tarvo.Model.Battle.CoreModel;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>What messages of the battle server do to the battle's models.</summary>
+/// <summary>How messages from the battle server change the battle's models.</summary>
 public sealed class BattleModelTests : GameTest
 {
     readonly Models _models;
@@ -56,7 +56,7 @@ public sealed class BattleModelTests : GameTest
         Unit.UpdateDisplayHP(-500, 1, 5);
         Assert.Equal(30, Unit.DisplayHP);
 
-        // The buff's new maximum shows the life of that moment, which has the hit of the same ability already.
+        // With the buff's new maximum comes the current life, which already includes the hit of the same ability.
         Unit.UpdateUnitData(Report(6, 80, 200));
         Unit.UpdateDisplayMaxHP("slash");
         Assert.Equal((80, 200), (Unit.DisplayHP, Unit.DisplayMaxHP));
@@ -66,7 +66,7 @@ public sealed class BattleModelTests : GameTest
         Unit.UpdateDisplayHP(-10, 0, 6, "slash");
         Assert.Equal(70, Unit.DisplayHP);
 
-        // The same life under another maximum fills another part of the bar.
+        // The same life with another maximum fills another part of the bar.
         var bars = new List<(int, int)>();
         using var listening = Unit.OnDisplayHPObservable.Skip(1).Subscribe(hp => bars.Add((hp, Unit.DisplayMaxHP)));
         Unit.UpdateUnitData(Report(7, 70));

@@ -6,7 +6,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>The crowded moments of a battle, as the gallery plays them.</summary>
+/// <summary>The busiest moments of a battle, as the gallery plays them.</summary>
 public sealed class BattleSampleTests
 {
     [Theory]

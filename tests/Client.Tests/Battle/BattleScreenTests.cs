@@ -61,7 +61,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         var pause = _game.Find<ConfigView>().Object.Find("Pause")!;
         _game.Tap(pause);
         _game.UntilSeen("続ける");
-        // The second click of a double click falls beside the dialog.
+        // The second click of a double click lands beside the dialog.
         _game.Run(.2);
         _game.Tap(pause.Place.ToWorld(pause.Place.Box.Center));
         _game.Run(.5);
@@ -209,7 +209,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         return (fighter, fighter.Object.GetInChildren<UnitView>()!);
     }
 
-    /// <summary>The screen goes on, and hears nothing new.</summary>
+    /// <summary>Pauses the server's battle while the screen goes on.</summary>
     void HoldServer()
     {
         Assert.True(_game.Wait(Models.SceneModel.UpdatePause(true, false)));

@@ -12,7 +12,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>The field and its displays, on the gallery's battle.</summary>
+/// <summary>The battlefield and its displays, in the gallery's battle.</summary>
 public sealed class BattleStageTests
 {
     static HeadlessGame Start(int width = 640, int height = 360)
@@ -164,7 +164,7 @@ public sealed class BattleStageTests
                 EffectInfos = [new() { EffectCode = effect, HpValue = [change] }],
             };
             hero.UpdateUnitData(report);
-            // Nobody on the field acts: the test says when it hits.
+            // Nobody on the field has this index: the test decides when the ability hits.
             queue.AddActionInfo(
                 new()
                 {
@@ -200,7 +200,7 @@ public sealed class BattleStageTests
         var effect = game.Stage.Shared.Get<ActiveAbilityMasterModel>().GetActiveAbilityEffectMasters(code)[0].Code;
         view.SetIsTransformed(true, UnitEnum.VARIATION.GUARDIAN);
 
-        // Nobody on the field acts: the test says when it hits.
+        // Nobody on the field has this index: the test decides when the ability hits.
         queue.AddActionInfo(
             new()
             {
@@ -243,7 +243,7 @@ public sealed class BattleStageTests
         var fighter = stage.GetAllInChildren<PlayerUnitPresenter>().First(static p => p.PlayerUnitModel is not null);
         var (hero, view) = (fighter.PlayerUnitModel!, fighter.Object.GetInChildren<UnitView>()!);
 
-        // One message may tell both.
+        // One message may report both.
         hero.UpdateUnitData(Report(0));
         hero.AddHotDot(new() { Value = -hero.HP, Dead = true });
         hero.UpdateUnitData(Report(hero.HP));

@@ -16,12 +16,12 @@ using STATUS = Tarvo.Model.Battle.CoreModel.STATUS;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>The real client fights battles of the real server.</summary>
+/// <summary>The real client fights the real server's battles.</summary>
 public sealed class BattleTests(ServerFixture server) : IDisposable
 {
     const string First = "quest_01_0001";
 
-    /// <summary>Any screen will do for a stage of one's own.</summary>
+    /// <summary>The screen that hosts the test's own stage. Any would do.</summary>
     const SceneCodes Host = SceneCodes.TipsList;
 
     readonly HomeGame _game = new(server);
@@ -46,12 +46,12 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Assert.True(Models.EnemyPartyModel.IsAllDead());
         Assert.Equal(
             [STATUS.CREATE_BATTLE, STATUS.INIT_PRESENTER_AND_VIEW, STATUS.START, STATUS.LOOP],
-            // A connection that comes late is a reconnection to the client.
+            // The client treats a late connection as a reconnection.
             _statuses.Where(s => s is not (STATUS.NONE or STATUS.RECONNECT)).Take(4)
         );
         Assert.Contains(STATUS.WAVE_ANIMATION, _statuses);
         Assert.True(usedSpecial);
-        // Seals and poison end a battle without a blow.
+        // Seals and poison can end a battle without a blow.
         Assert.Equal(Models.AbilityAnimationModel.FinalAbilityAnimationInfo is not null, _stage.Played.Contains("FinalBlow"));
         Assert.Equal(SceneCodes.MainQuest, _game.Scenes.CurrentSceneCode);
         Assert.Equal(1, Time.Scale);
@@ -86,7 +86,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         _game.Until(() => _stage.Played.Contains("StartMoveIn") && Models.SceneModel.Synchronized, "the server's state");
         Models.ReconnectModel.BattleState = ReconnectModel.BATTLE_STATE.BeforeStart;
         Core.SetCurrentStatus(STATUS.RECONNECT);
-        // The start gets through before the question that the catching up asks.
+        // As soon as the client asks for the server's state, the battle starts.
         using var overtaking = Models
             .SceneModel.OnSynchronizedObservable.Where(static isDone => !isDone)
             .Take(1)
@@ -167,13 +167,13 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         line.StartTimer();
         _game.Until(() => !isWithinLimits, "the time-out");
 
-        // A command must not bring the battle back behind the player's question.
+        // A command mustn't resume the battle while the player is being asked.
         Assert.False(_game.Wait(line.Send(command, false)));
         line.RestartTimer();
         Assert.True(_game.Wait(line.Send(command, false)));
     }
 
-    /// <summary>Few fighters, a pause, a wave and a special ability all bring long silences.</summary>
+    /// <summary>Long silences are normal with few fighters, in a pause, between waves and during a special ability.</summary>
     [Theory]
     [InlineData(1000, false)]
     [InlineData(4000, true)]
@@ -185,7 +185,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         line.IsAliveObservable.Skip(1).Subscribe(_ => asked++);
         line.OpenBattleServer($"{Core.BattleServerURL}?battle_id={Core.BattleID}&player_id={Core.PlayerID}", Core.BattleServerIndex);
         Models.SceneModel.UpdateRemainingTimer(elapsed, forceUpdate: false);
-        // Faces that stay as they are bring nothing but a sign of life.
+        // Nothing changes, so the server answers with a ping alone.
         Assert.True(_game.Wait(line.Send("""{"command_type":"reset_special_ability_units","unit_indexes":[]}""", false)));
         _game.Until(() => Models.SceneModel.ElapsedTime == 0, "the sign of life");
 
@@ -231,7 +231,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         Begin();
         _game.UntilStatus(STATUS.LOOP);
         Assert.True(_game.Wait(Models.SceneModel.UpdatePause(true, false)));
-        // It was on its way when the player paused. The status that it sets is never left for the loop again.
+        // It was already under way when the player paused. The battle never returns to LOOP from the status that it sets.
         UseLastSpecialAbility();
         Assert.Equal(STATUS.SPECIAL_ABILITY_ANIMATION, Core.CurrentStatus);
         // The player closes the pause dialog.
@@ -313,7 +313,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     public void The_way_back_goes_by_the_kind_of_quest(CATEGORY category, bool wins, SceneCodes to)
     {
         Begin();
-        // The map stands for whichever screen offered the quest. No event is on, as far as the client knows.
+        // The map stands in for whichever screen offered the quest. As far as the client knows, no event is running.
         var row = _game.Get<QuestMasterModel>().GetQuestCategoryMasterByGroupCode(Core.QuestMaster!.QuestGroupCode)!;
         using var kind = Pretend(row, nameof(row.Category), category);
         _game.UntilStatus(STATUS.LOOP);
@@ -338,7 +338,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         _game.Until(() => _game.Scenes?.CurrentSceneCode == SceneCodes.Home, "home");
     }
 
-    /// <summary>Changes a row for the client alone, and back again: all games of a process share their masters.</summary>
+    /// <summary>Changes a master row for the client alone, until disposed: all games of a process share their masters.</summary>
     static IDisposable Pretend(object row, string name, object value)
     {
         var property = row.GetType().GetProperty(name)!;

@@ -17,7 +17,7 @@ public class BattleViewTests : GameTest
     {
         var gauge = Show(new UnitHPGaugeView(900, 24, isBoss: true));
         gauge.Initialize(4000, hp, null, 1000, isEnemy: true);
-        // The last bar needs no number.
+        // The last bar has no number.
         Assert.Equal(bars != "x1", Texts.Contains(bars));
         Assert.Contains($"{hp} / 4000", Texts);
     }

@@ -7,12 +7,12 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>Into a battle and out of it, for tests that are about something else on the way.</summary>
+/// <summary>Enters and leaves battles, for tests that are about something else.</summary>
 static class BattleWays
 {
     public const string First = "quest_01_0001";
 
-    /// <summary>Over the map to the party.</summary>
+    /// <summary>Opens the party editor for a quest, by way of the map.</summary>
     public static void GoToParty(this HomeGame game, string questCode)
     {
         var quests = game.Get<QuestMasterModel>();
@@ -24,7 +24,7 @@ static class BattleWays
         party.SetQuest(game.Get<QuestModel>().GetQuestByCode(questCode));
         game.Go(SceneCodes.PartyEdit);
         game.Run(1);
-        // The first visit comes with a tip, which takes a while on a busy machine.
+        // The first visit shows a tip, which takes a while on a busy machine.
         game.Until(() => game.Sees("閉じる") || !game.Find<Presenter.FirstTipsPresenter>().ShowingTips, "the tip");
         if (game.Sees("閉じる"))
             game.TapThrough("閉じる");
@@ -39,7 +39,7 @@ static class BattleWays
     public static void UntilStatus(this HomeGame game, CoreModel.STATUS status) =>
         game.Until(() => game.Get<CoreModel>().CurrentStatus == status, $"The battle's {status}", 90);
 
-    /// <summary>Waits for the result, and taps through it and everything that it opens until the next screen is there.</summary>
+    /// <summary>Waits for the result, then taps through it and everything that it opens, up to the next screen.</summary>
     public static void PassResult(this HomeGame game)
     {
         game.Until(() => game.Sees("次へ"), "the result", 120);
@@ -47,7 +47,7 @@ static class BattleWays
         game.Settle();
     }
 
-    /// <summary>Taps where the dialog on top leads on, until it is so.</summary>
+    /// <summary>Taps through the dialogs on top until the condition holds.</summary>
     public static void TapOn(this HomeGame game, Func<bool> isThere) =>
         game.Until(
             () =>

@@ -15,15 +15,15 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>What bosses, heroes and seals can do, from the real server on the real screen.</summary>
+/// <summary>The abilities of bosses, heroes and seals, from the real server on the real screen.</summary>
 public sealed class BossBattleTests
 {
-    /// <summary>Slow enough for automatic play to answer, and for most of what happens to be played to its end.</summary>
+    /// <summary>Slow enough for automatic play to respond, and for most animations to play to their end.</summary>
     const double Speed = 8;
 
     readonly HashSet<string> _seen = [];
 
-    /// <param name="expected">What comes about however the dice fall; the rest is played and drawn when it does.</param>
+    /// <param name="expected">The effects that occur however the dice fall. Others are played and drawn if they occur.</param>
     [Theory]
     [InlineData(
         "quest_02_0010",
@@ -74,7 +74,7 @@ public sealed class BossBattleTests
         game.GoToParty("quest_02_0010");
         var places = game.Find<View.PartyEdit.PartyEditMainView>().Object.GetAllInChildren<Presenter.UnitParentPresenter>();
         game.Save("ace-party");
-        // The second ace takes over from the first.
+        // The second ace replaces the first.
         places[^3].ChangeUnit(game.Get<UnitModel>().GetUnitByCode(Codes.Unit(6)));
         Assert.Single(game.Get<PartyModel>().GetSquad(3)!.SquadUnits, place => place.UnitID != 0);
         game.TapThrough("おまかせ");

@@ -14,7 +14,7 @@ using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>From the party to the battlefield and on, on the screens that a player sees.</summary>
+/// <summary>From the party editor to the battlefield and on, on the screens that a player sees.</summary>
 public sealed class FullBattleTests(ServerFixture server) : IDisposable
 {
     const string First = BattleWays.First;
@@ -33,7 +33,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Given(player => player.Get<PlayerSection>().Exp = _game.Get<PlayerMasterModel>().PlayerLevelStatusMasters[0].Exp - 1);
         SetOut();
         _game.UntilSeen("次へ", 120);
-        // A player who skips the bars is greeted for the new rank all the same.
+        // Skipping the bars doesn't skip the new rank.
         _game.Tap("次へ");
         _game.Until(() => Opened<PlayerRankupModalPresenter>(), "the new rank");
         _game.TapOn(Opened<BattleResultRewardItemDialogPresenter>);
@@ -67,7 +67,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.UntilSeen("みんなの活躍");
         _game.Run(1);
         _game.Save("battle-report");
-        // Three squads of four and the ace, however few set out.
+        // Three squads of four and the ace, however few of them set out.
         Assert.Equal(
             13,
             _game.Find<BattleResultDamageDetailDialogView>().Object.GetAllInChildren<BattleResultDamageDetailDialogSingleUnitView>().Count
@@ -157,7 +157,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.Until(() => isOver() && Time.Scale is > 0 and < 1, "the last blow, seen slowly", 120);
         _game.Press(Key.Escape);
         _game.UntilSeen("やめますか");
-        // A slow server may have told the first ends too late.
+        // Some battles may be won already: a slow server may have reported their ends too late.
         var before = Wins;
         _game.Run(15);
         Assert.False(_game.Sees("次へ"));

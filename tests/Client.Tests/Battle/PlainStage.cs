@@ -6,7 +6,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>A stage on which everything is over after a frame. It keeps a list of what was asked of it.</summary>
+/// <summary>A stage on which every animation takes one frame. It records what it is asked to play.</summary>
 sealed class PlainStage : IBattleStage, IPlayerPartiesStage, IEnemyPartyStage
 {
     public PlainStage(Models models)

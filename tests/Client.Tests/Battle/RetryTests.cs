@@ -32,7 +32,7 @@ public sealed class RetryTests(ServerFixture server)
         party.SetQuest(game.Get<QuestModel>().GetQuestByCode(quest));
         game.Go(SceneCodes.PartyEdit);
         game.Run(1);
-        // The first visit may come with a tip.
+        // The first visit may show a tip.
         if (game.Sees("閉じる"))
             game.TapThrough("閉じる");
         game.TapThrough("おまかせ", "編成する");
@@ -52,7 +52,7 @@ public sealed class RetryTests(ServerFixture server)
 
         if (quest != BattleWays.First)
             return;
-        // Stamina comes back while the player looks at the result.
+        // Stamina recovers while the player looks at the result.
         game.Get<PlayerDataModel>().UpdateStamina(GameRules.NaturalStamina);
         game.Run(1);
         game.Tap("もう一度");

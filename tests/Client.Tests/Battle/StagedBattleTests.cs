@@ -7,7 +7,7 @@ using static Tarvo.Data.Enum.Shared.PartyEnum;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>The battle that a timeline plays. With its guide it is part of the tutorial's tests.</summary>
+/// <summary>The scripted battle that a timeline plays. The tutorial's tests cover it together with its guide.</summary>
 public sealed class StagedBattleTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server);

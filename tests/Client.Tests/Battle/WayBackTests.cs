@@ -10,7 +10,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Client.Tests.Battle;
 
-/// <summary>A battle ends where the player came from, whatever they have looked at before.</summary>
+/// <summary>A battle returns the player to where they came from, whatever they have looked at before.</summary>
 public sealed class WayBackTests
 {
     /// <summary>Both quests have a story afterwards. On day 14 another fair shows its results.</summary>
@@ -58,7 +58,7 @@ public sealed class WayBackTests
         game.FillParty();
         game.SetOut();
 
-        // This quest opens a chapter; the player came without the list of chapters, and looked last at that of other tales.
+        // This quest opens a chapter. The player came without the list of chapters, and last looked at the one of other tales.
         game.PassResult();
         game.SkipStoryTo(SceneCodes.MainQuest);
 
@@ -85,7 +85,7 @@ public sealed class WayBackTests
         game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
     }
 
-    /// <summary>Each tower has its own switch for climbing on.</summary>
+    /// <summary>Each tower has its own switch for climbing on to the next floor.</summary>
     [Fact]
     public void A_party_for_one_tower_doesnt_go_by_another()
     {

@@ -5,7 +5,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Boot;
 
-/// <summary>A player moves to another device with nothing but words on paper.</summary>
+/// <summary>A player moves to another device with nothing but a code on paper.</summary>
 public sealed partial class AccountMoveTests(ServerFixture server)
 {
     [GeneratedRegex(@"^\d{6}-\w{4}-\w{4}-\w{4}$")]
@@ -38,7 +38,7 @@ public sealed partial class AccountMoveTests(ServerFixture server)
             old.UntilSeen("データ連携に成功しました。");
         }
 
-        // As a photo of them is read.
+        // As text recognition reads them from a photo.
         words = words.Replace('0', 'O').Replace('1', 'l');
         using var next = new BootGame(server.Address);
         next.ToTitle();

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Boot;
 
-/// <summary>The whole game from its first picture on, played by what a player sees.</summary>
+/// <summary>The whole game from its first frame on, played by what a player sees.</summary>
 class BootGame : TestGame
 {
     public BootGame(string serverAddress, string? folder = null)
@@ -32,7 +32,7 @@ class BootGame : TestGame
         Tap(text);
     }
 
-    /// <summary>Says yes to whatever the start asks, and takes what the server gives.</summary>
+    /// <summary>Agrees to whatever the start asks, and takes the login bonus.</summary>
     public void Agree()
     {
         if (Screen == nameof(SceneCodes.LoginBonus))
@@ -49,7 +49,7 @@ class BootGame : TestGame
             }
     }
 
-    /// <summary>Presents of the day stand between the title and home.</summary>
+    /// <summary>Takes the login bonuses between the title screen and home, and skips their stories.</summary>
     public void TakeBonuses()
     {
         if (Get<Model.Scenario.SceneModel>() is { CurrentStorySceneMaster: { } line } story && line.StoryCode.StartsWith("story_login"))
@@ -66,7 +66,7 @@ class BootGame : TestGame
             Tap(new System.Numerics.Vector2(960, 40));
     }
 
-    /// <summary>Those that were skipped on the way home.</summary>
+    /// <summary>The stories that were skipped on the way home.</summary>
     public List<string> LoginStories { get; } = [];
 
     public void ToHome()

@@ -24,7 +24,7 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.NotEmpty(AddressableUtility.GetAssetLocations("Preload"));
     }
 
-    /// <summary>It still reads as a catalog, but names bundles that no host has.</summary>
+    /// <summary>It still parses as a catalog, but names bundles that no host has.</summary>
     [Fact]
     public void A_catalog_with_a_letter_changed_is_damaged()
     {
@@ -38,7 +38,7 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.False(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
     }
 
-    /// <summary>After seeing only the title of a newer server, a game could download nothing more from the older one.</summary>
+    /// <summary>Otherwise a game that has only seen a newer server's title screen could download nothing more from the older one.</summary>
     [Fact]
     public void The_catalog_of_another_version_is_of_no_use()
     {
@@ -50,7 +50,7 @@ public sealed class CatalogTests(ServerFixture server)
         Assert.True(game.Wait(AddressableUtility.UpdateCatalogs(url, CancellationToken.None)));
     }
 
-    /// <summary>Three megabytes can unpack to three gigabytes.</summary>
+    /// <summary>Three megabytes can decompress to three gigabytes.</summary>
     [Theory]
     [InlineData(65 << 20)]
     [InlineData(2)]

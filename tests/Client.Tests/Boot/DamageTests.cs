@@ -10,10 +10,12 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Boot;
 
-/// <summary>Every kind of damage to every file that the game keeps: the player goes on and hears of it, or hears what is wrong.</summary>
+/// <summary>
+/// Every kind of damage to every file that the game keeps. The player can go on and gets a notice, or learns what is wrong.
+/// </summary>
 public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 {
-    /// <summary>What becomes of a file's text; none deletes it.</summary>
+    /// <summary>Turns a file's text into a damaged one; null deletes the file.</summary>
     static readonly Dictionary<string, Func<string, string?>> _damages = new()
     {
         ["cut"] = text => text[..(text.Length / 2)],
@@ -79,7 +81,9 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         static bool HasFirstTower(TestGame game) => game.Get<TowerOpenSaveModel>().IsEventContains("T1");
     }
 
-    /// <summary>The title begins anew after each message, and would tell of a file that can be neither read nor replaced for ever.</summary>
+    /// <summary>
+    /// The title screen starts again after each message. A file that can be neither read nor replaced would keep it there for ever.
+    /// </summary>
     [Fact]
     public void WhatStaysDamagedIsToldOnce()
     {
@@ -124,7 +128,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         }
         AssertKept(remains, Path.GetDirectoryName(PlayerFile)!);
 
-        // The server knows whose file it was as long as something is left of it; otherwise the device remembers its player.
+        // The server knows whose file it was as long as something is left of it. Otherwise the device remembers its player.
         remains = Apply(damage, PlayerFile, PlayerFile + ".old");
         await RestartServer();
         using (var game = TapStart())
@@ -152,7 +156,9 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         AssetLibrary Library() => new([new Note()], shared.Get<GameWorld>(), new() { ContentFolder = _folder, Progress = _ => { } });
     }
 
-    /// <summary>A file written before there were checksums is taken as it is, so the login's own document has to notice.</summary>
+    /// <summary>
+    /// A file without a checksum, from an early version, is accepted as it is, so the login's own document must detect the damage.
+    /// </summary>
     [Fact]
     public void ADamagedLoginEntryIsTakenFromTheBackup()
     {
@@ -193,7 +199,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
         Assert.Equal([2, 1, 1, 1, 1], folders.CountBy(folder => folder).Select(folder => folder.Value));
     }
 
-    /// <returns>What is left of the last file.</returns>
+    /// <returns>What is left of the last file; null if it was deleted.</returns>
     static string? Apply(string damage, params string[] files)
     {
         string? remains = null;
@@ -219,7 +225,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     static string KeyOf<T>() =>
         CryptoLib.Sha256($"Tarvo.Model.{typeof(T).Name}@{Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey)}");
 
-    /// <summary>A login, a later change among the preferences, and a document with two versions.</summary>
+    /// <summary>Saves a login, a later change to the preferences, and a document in two versions.</summary>
     (string Uuid, string Document) SaveSomething()
     {
         using var game = new TestGame("", DeviceFolder);

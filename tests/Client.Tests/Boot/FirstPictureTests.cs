@@ -6,7 +6,9 @@ namespace Tarvo.Client.Tests.Boot;
 
 public sealed class FirstPictureTests
 {
-    /// <summary>The window shows its first picture before there is a title. When that takes over, nobody may see it.</summary>
+    /// <summary>
+    /// The window shows a first picture before the title screen exists. The change from one to the other must be invisible.
+    /// </summary>
     [Fact]
     public void TheTitleBeginsUnderTheSkyThatIsThereAlready()
     {
@@ -19,7 +21,7 @@ public sealed class FirstPictureTests
         using (var canvas = new SKCanvas(first))
             SplashScreenView.DrawFirst(canvas, first.Width, first.Height);
 
-        // Edges may be smoothed a little differently, which can't be seen from further away.
+        // Edges may be antialiased slightly differently, which is invisible from further away.
         var apart = Smaller(titles).Zip(Smaller(first)).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
         Assert.InRange(apart, 0, 5);
         Assert.Contains(first.Pixels, pixel => pixel.Green > 200);

@@ -6,7 +6,7 @@ using Tarvo.Model.Loading;
 
 namespace Tarvo.Client.Tests.Boot;
 
-/// <summary>What a screen can't be without, loaded by a loader that ends each load when the test says so.</summary>
+/// <summary>The assets that a screen requires, from a loader that completes each load when the test says so.</summary>
 public sealed class RequiredAssetTests : IDisposable
 {
     sealed class Asset<T>(T value, Action gone) : AddressableLoader.IDisposableAsset<T>
@@ -100,7 +100,7 @@ public sealed class RequiredAssetTests : IDisposable
         _game.Until(() => _game.Stage.Scenes.Active.Name == "Title", "the title", realSeconds: 20);
         _game.Settle();
 
-        // What still comes then doesn't bring the screen that was left.
+        // Assets that arrive now don't bring back the screen that the player has left.
         _loader.Running["b.png"].SetResult();
         _game.Run(1);
         Assert.Equal("Title", _game.Scenes.ActiveSceneCode);

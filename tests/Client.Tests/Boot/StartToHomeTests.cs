@@ -27,7 +27,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
 
     BootGame Start() => new(_relay.Address, _device);
 
-    /// <summary>For tests that are not about the download.</summary>
+    /// <summary>Starts with all bundles on the device, for tests that aren't about the download.</summary>
     BootGame StartWithBundles()
     {
         Player.Title.LinkBundles(_device, server);
@@ -86,7 +86,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [GeneratedRegex(@"\d+\.\d\dMB")]
     private static partial Regex SizeText();
 
-    /// <summary>The server is away for one kind of call, and comes back once the player has read of it.</summary>
+    /// <summary>The server fails for one kind of call, and recovers once the player has read the message.</summary>
     [Theory]
     [InlineData("/systems/access_points", false)]
     [InlineData("/library.bundle", false)]
@@ -122,7 +122,9 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.ToHome();
     }
 
-    /// <summary>A refusal only tells; the download screen has no way out of its own. The download itself was no failure.</summary>
+    /// <summary>
+    /// A refusal only shows a message, and the download screen has no exit of its own. The download itself hasn't failed.
+    /// </summary>
     [Theory]
     [InlineData("/login_bonuses/receive")]
     [InlineData("/missions")]
@@ -162,7 +164,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Assert.False(game.Sees("OK"));
     }
 
-    /// <summary>The report on the way out goes to the same server that has just failed.</summary>
+    /// <summary>On the way out, the client reports to the server that has just failed.</summary>
     [Fact]
     public void ALostConnectionIsToldOnceOnTheWayToTheTitle()
     {
@@ -180,7 +182,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Assert.False(game.Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!.IsShowAnyDialog());
     }
 
-    /// <summary>The picture of the day only adorns the title: without it there is the program's own.</summary>
+    /// <summary>The title picture of the day is optional: without it, the title screen shows the program's own.</summary>
     [Fact]
     public void ATitlePictureThatCannotBeFetchedHoldsNobodyUp()
     {
@@ -230,7 +232,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Tap("はじめる");
         game.Until(() => isHeld, "the login's late call");
 
-        // As the message about an earlier call does.
+        // The message about a failed earlier call does the same.
         var scene = game.Stage.Scenes.Active;
         scene.FindAny<Tarvo.Shared.SceneManager>()!.LoadScene(SceneCodes.Title).Forget();
         game.Until(() => game.Stage.Scenes.Active != scene, "the end of the title");
@@ -304,7 +306,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Assert.Equal(Bundles - kept, fetched);
     }
 
-    /// <summary>A player whose device forgets them at the end of the game would be lost.</summary>
+    /// <summary>If the device couldn't save the login, the player would lose the account at the end of the game.</summary>
     [Fact]
     public void NobodyBeginsWhileTheDiskIsFull()
     {
@@ -396,7 +398,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         game.Get<Model.MainQuestList.SceneModel>().SetLastPlayedQuestCode("quest_of_the_first");
         game.ToTitle();
         game.Tap(game.Stage.Scenes.Active.FindAny<View.Title.OptionButtonView>()!.Object.Children[1]);
-        // A second click from habit, low on the same button, deletes nobody.
+        // A habitual second click, low on the same button, mustn't delete the player.
         game.UntilSeen("プレイヤーデータの削除");
         game.Run(1);
         var button = game.Labels()

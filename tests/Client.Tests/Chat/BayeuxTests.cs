@@ -97,7 +97,7 @@ public sealed class BayeuxTests
     {
         ShakeHands();
         Line.Answer("subscribe");
-        // Not an answer, though it bears the id of the open question.
+        // Not an answer, though it has the id of the pending request.
         Line.Push("""[{"channel":"/chat/a","data":"hello","id":"3"}]""");
         _server.Pass(73);
         Assert.True(Assert.Single(_server.Lines).IsClosed);

@@ -22,7 +22,7 @@ public sealed class ChatRetryTests(ServerFixture server)
         using var game = new HomeGame(server, relay.Address);
         var chat = game.Get<MessageModel>();
         var isChannels = path.EndsWith("channels");
-        // A line that never opens fetches nothing by itself.
+        // A connection that never opens fetches nothing by itself.
         chat.FayeClient.Options = new FakeBayeux().Options;
         game.Tolerate(nameof(ConnectionErrorException));
         relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Refuse(Refusal) : Task.CompletedTask;
@@ -50,7 +50,7 @@ public sealed class ChatRetryTests(ServerFixture server)
         Assert.True(chat.Stamps.Count > 0 && chat.ChatRooms.Count > 1);
     }
 
-    /// <summary>The player hasn't asked for it, and may be anywhere by the time it fails.</summary>
+    /// <summary>The player hasn't asked for this, and may be on any screen by the time it fails.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

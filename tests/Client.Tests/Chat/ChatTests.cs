@@ -58,7 +58,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         line.Last.Open();
         line.Last.Answer("connect");
         _game.UntilSeen("きれている あいだ");
-        // The line brings it too, late.
+        // The chat connection delivers it too, but late.
         Chat.ReceiveMessageByFaye(Chat.Messages.First(message => message.Content == "きれている あいだ"));
         Assert.Single(Chat.Messages, message => message.Content == "きれている あいだ");
 
@@ -106,7 +106,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         var line = new FakeBayeux();
         Chat.FayeClient.Options = line.Options;
         _game.Tolerate("JsonException");
-        _game.Tolerate("GetLevelMaster"); // the readable one has no sender
+        _game.Tolerate("GetLevelMaster"); // the readable message has no sender
         Open();
         line.Last.Open();
         line.Last.Answer("handshake");
@@ -205,7 +205,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
         Chat.SetUnsubmittedMessage("とちゅう");
         _game.Given(static _ => { });
         Assert.Equal("とちゅう", Chat.UnsubmittedMessage);
-        _game.Tolerate("GetHomeBackgroundMaster"); // home is open, and a player who is only being made has none
+        _game.Tolerate("GetHomeBackgroundMaster"); // home is open, and a player who is still being created has none
         _game.Get<LoginIdModel>().SetupUUID("");
         _game.Given(static _ => { });
         Assert.Equal("", Chat.UnsubmittedMessage);

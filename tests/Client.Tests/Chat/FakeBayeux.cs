@@ -4,7 +4,7 @@ using R3;
 
 namespace Tarvo.Client.Tests.Chat;
 
-/// <summary>The other end of a client's lines, and its clock, both worked by hand.</summary>
+/// <summary>The server's end of a client's connections, and the client's clock. The test drives both.</summary>
 sealed class FakeBayeux
 {
     public sealed class Line(string endpoint) : ISocket

@@ -125,7 +125,7 @@ public sealed class AllOutTests : IDisposable
         _game.Tap("パーティ編成へ");
         _game.WaitForScreen(SceneCodes.PartyEdit);
         _game.Save("all-out-second-party");
-        // Only the squads are chosen anew: the spent seals have left the deck without the player's doing.
+        // Choose only the squads again: the spent seals have left the deck without the player's doing.
         _game.Idle();
         _game.TapThrough("おまかせ");
         _game.Get<AutoFormationDialogModel>().SetIsSealOrganize(false);
@@ -174,7 +174,7 @@ public sealed class AllOutTests : IDisposable
         Win("挑戦", "挑戦する");
         Assert.True(_game.Sees("クリア"));
 
-        // Its challenges aren't counted, so they can't be skipped either.
+        // Its attempts aren't limited, so they can't be skipped either.
         Assert.False(_game.Sees("本日の残り"));
         _game.Save("all-out-no-limit");
         _game.TapThrough("よいしょ級", "スキップ");
@@ -183,7 +183,7 @@ public sealed class AllOutTests : IDisposable
         Assert.True(_game.Sees("挑戦しますか？") && !_game.Sees("挑戦回数"));
         _game.TapThrough("やめる");
 
-        // Its best score is ranked for the honour alone.
+        // Its ranking by best score has no prizes.
         _game.Tap(_game.Labels().Last(static label => label.Text == "ランキング").Object);
         _game.UntilSeen("最大スコアランキング");
         _game.Idle();
@@ -211,7 +211,7 @@ public sealed class AllOutTests : IDisposable
         }
     }
 
-    /// <summary>A battle that runs, and of which the game hears no more.</summary>
+    /// <summary>Starts a battle of which the game receives no more messages.</summary>
     async Task<Relay> FightUnheard()
     {
         _server = ContestWays.OnDay(2);

@@ -5,13 +5,13 @@ using Tarvo.Client.Tests.Home;
 
 namespace Tarvo.Client.Tests.Contests;
 
-/// <summary>The ways between a contest's screen, its stories and its battles.</summary>
+/// <summary>Moves between a contest's screen, its stories and its battles.</summary>
 static class ContestWays
 {
     /// <summary>The usual Wednesday is day 2 of its round.</summary>
     public static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
 
-    /// <summary>Straight into an event whose story is known.</summary>
+    /// <summary>Opens an event directly, as if its story had been read.</summary>
     public static void OpenEvent(this HomeGame game, ServerFixture server, string eventCode, SceneCodes screen)
     {
         game.Get<Model.EventOpenSaveModel>().AddStoryCode("story_" + eventCode);
@@ -20,7 +20,7 @@ static class ContestWays
         game.Run(2);
     }
 
-    /// <summary>Both clocks.</summary>
+    /// <summary>Sets both clocks, the server's and the client's.</summary>
     public static void PassTo(this HomeGame game, ServerFixture server, DateTime time)
     {
         server.Now = new(time, server.Now.Offset);
@@ -58,7 +58,7 @@ static class ContestWays
         game.Idle();
     }
 
-    /// <summary>Lets the game choose who goes.</summary>
+    /// <summary>Lets the game fill the party.</summary>
     public static void FillParty(this HomeGame game)
     {
         game.Run(1);
@@ -68,7 +68,7 @@ static class ContestWays
         game.Run(1);
     }
 
-    /// <summary>Taps the first reward button, and closes all that it shows.</summary>
+    /// <summary>Taps the first reward button, and closes everything that it shows.</summary>
     public static void TakeRewards(this HomeGame game)
     {
         game.Tap(game.Find<View.StandingView>().RewardButton.Object);
@@ -77,7 +77,7 @@ static class ContestWays
         game.TapThrough("閉じる");
     }
 
-    /// <summary>As after closing the game: at home, with all loaded anew.</summary>
+    /// <summary>Returns home as after a restart, with all data loaded again.</summary>
     public static void ComeAgain(this HomeGame game)
     {
         game.Given(static _ => { });
@@ -93,7 +93,7 @@ static class ContestWays
         game.Run(1);
     }
 
-    /// <summary>From a contest, over the quest hub where the player came through it.</summary>
+    /// <summary>Goes from a contest to home, by way of the quest hub if the player came through it.</summary>
     public static void GoBackHome(this HomeGame game) =>
         game.Until(
             () =>
@@ -127,7 +127,7 @@ static class ContestWays
 
     public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "次へ");
 
-    /// <summary>Taps the foremost of the buttons that is there, again and again.</summary>
+    /// <summary>Keeps tapping the first of these buttons that is on the screen, until the next screen is there.</summary>
     static void TapUntil(HomeGame game, SceneCodes screen, params string[] buttons)
     {
         game.Until(

@@ -142,7 +142,7 @@ public sealed class DamageChallengeTests
         game.Save("damage-battle");
         game.UntilSeen("新記録", 240);
         game.Save("damage-result");
-        // What was counted blow by blow is what the server makes of it.
+        // The damage counted blow by blow equals the server's total.
         Assert.Equal(game.Get<Model.DamageRanking.SceneModel>().CurrentDamageValue, battle.CurrentTotalDamage);
         game.LeaveBattleTo(SceneCodes.DamageRanking);
         game.UntilSeen("自己ベスト");

@@ -313,7 +313,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
         Arrived();
     }
 
-    /// <summary>The screen is there and has played what it had to.</summary>
+    /// <summary>Waits until the screen is open and has played its animations.</summary>
     void Arrived()
     {
         _game.WaitForScreen(SceneCodes.EXBossQuest);

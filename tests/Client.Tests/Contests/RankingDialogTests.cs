@@ -45,7 +45,7 @@ public sealed class RankingDialogTests(ServerFixture server)
         );
         Assert.False(game.Sees("1回目編成"));
 
-        // Only what lies beside a dialog closes it, not its own paper.
+        // Only a tap outside a dialog closes it, not one on the dialog itself.
         game.Tap(new System.Numerics.Vector2(1490, 560));
         game.Idle();
         Assert.True(game.Sees("パーティ編成"));
@@ -230,7 +230,7 @@ public sealed class RankingDialogTests(ServerFixture server)
         }
     }
 
-    /// <summary>As the server would tell it.</summary>
+    /// <summary>As the server would send it.</summary>
     ContentsPointDTO Record(ContentsPointMaster point, long value) =>
         new()
         {
@@ -241,7 +241,7 @@ public sealed class RankingDialogTests(ServerFixture server)
 
     ContentsRankingMaster RankingOf(Kind kind) => server.World.Rows<ContentsRankingMaster>().First(row => row.Kind == (int)kind);
 
-    /// <summary>As this player would reckon it, without what their own collection adds.</summary>
+    /// <summary>The power that this player would see, without the bonus from their own album.</summary>
     static int PowerOf(HomeGame game, RankingSquadUnitDTO row)
     {
         var unit = game.Get<UnitModel>()

@@ -31,7 +31,7 @@ public sealed class TournamentTests
         game.Save("tournament-second");
         Assert.True(game.Sees($"{game.Get<TournamentModel>().GetCurrentTournament!.Rank}"));
         game.TakeRewards();
-        // No rank has earned its prize before the end.
+        // No rank earns its prize before the tournament ends.
         Assert.Equal(0, game.Get<ContentsRewardDialogModel>().CurrentRanking);
         game.TapThrough("ランキング");
         game.Save("tournament-ranking");

@@ -79,7 +79,7 @@ public sealed class ButtonTests : GameTest
         Release(button);
         Assert.False(button.Hold);
         Assert.Equal((1, 0), (presses, clicks));
-        Assert.Equal(2, Heard() + 1); // part of it has passed while the finger was down
+        Assert.Equal(2, Heard() + 1); // part of it has played while the finger was down
     }
 
     [Fact]

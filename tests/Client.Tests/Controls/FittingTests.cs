@@ -10,7 +10,7 @@ using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Controls;
 
-/// <summary>The small parts that size, turn or start what they are put on.</summary>
+/// <summary>Small components that resize, turn or start the object that they are on.</summary>
 public sealed class FittingTests : GameTest
 {
     [Fact]

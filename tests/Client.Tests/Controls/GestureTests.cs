@@ -107,7 +107,7 @@ public sealed class GestureTests : GameTest
         Assert.Equal(1, outer.NormalizedPosition.Y);
         inner.StopMovement();
         var wheel = new WindowEvent(WindowEventKind.Wheel, at.X, Game.Stage.Screen.PixelHeight - at.Y);
-        // Two fingers on a touchpad never go quite straight.
+        // Two fingers on a touchpad never move quite straight.
         Game.Stage.Input.Push(wheel with { Wheel = -.1f, WheelAside = 1 });
         Game.Step();
         var rolled = inner.NormalizedPosition.X;

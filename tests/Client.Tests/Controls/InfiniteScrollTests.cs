@@ -99,7 +99,7 @@ public sealed class InfiniteScrollTests : GameTest
 
     [Theory]
     [InlineData(0, 1)]
-    [InlineData(9, 1)] // half a view further down it still fits above
+    [InlineData(9, 1)] // item 2 in the middle: the list is still at its top
     [InlineData(199, 0)]
     public void A_move_never_leaves_the_list(int index, float expected)
     {

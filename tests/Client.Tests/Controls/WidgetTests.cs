@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Controls;
 
 public sealed class WidgetTests : GameTest
 {
-    /// <summary>A ring of 100 units: neither its hole nor its corners are to be hit.</summary>
+    /// <summary>A ring that is 100 units wide. Taps miss in its hole and beside its corners.</summary>
     [Theory]
     [InlineData(45, 0, true)]
     [InlineData(0, 0, false)]
@@ -45,7 +45,7 @@ public sealed class WidgetTests : GameTest
         Assert.All(corners, at => Assert.Contains(guard.Object, Game.Stage.Input.Under(at)));
     }
 
-    /// <summary>The notch of an L belongs to nobody.</summary>
+    /// <summary>Taps in the notch of an L miss.</summary>
     [Theory]
     [InlineData(-.3f, .3f, true)]
     [InlineData(.3f, -.3f, true)]

@@ -21,7 +21,7 @@ public sealed class EventMapTests(ServerFixture server)
     const string Market = Fairs.NightMarket;
     const string Feast = Fairs.WaxFeast;
 
-    /// <summary>The fixture's own day is the third of a round.</summary>
+    /// <summary>The usual Wednesday is day 2 of its round.</summary>
     static ServerFixture OnDay(int day) => ServerFixture.At(ServerFixture.Noon.AddDays(day - 2));
 
     HomeGame Having(params string[] won) => HomeGame.OfVeteran(server, player => player.Win(server.World, won));
@@ -298,7 +298,7 @@ public sealed class EventMapTests(ServerFixture server)
     {
         using var later = OnDay(15);
         using var game = HomeGame.OfVeteran(later);
-        // The usual pass goes on.
+        // The regular battle pass continues.
         game.Visit("pass");
         game.Revisit(Market);
         var map = game.Thing("BattlePass");
@@ -356,7 +356,7 @@ public sealed class EventMapTests(ServerFixture server)
         Assert.False(game.Find<ItemGachaButtonView>().Object.GetInChildren<Tarvo.Shared.CustomButton>()!.Interactable);
         Assert.Equal(coins - 4 * 20, Coins());
 
-        // Each lot was a point, and the gacha screen trades them.
+        // Each lot gave a point, which the gacha screen exchanges.
         game.Press(Key.Escape);
         game.Idle();
         game.Wait(game.Scenes.EnterScene(SceneCodes.Gacha, "gacha_0013"));
@@ -390,7 +390,7 @@ public sealed class EventMapTests(ServerFixture server)
             game.UntilSeen("泳ぐ句読点");
             game.Look("library-list");
             Assert.Equal("", game.Get<EventScene>().OpenQuestGroupCode);
-            // The room that has just opened is marked at once.
+            // The room that has just opened has its badge at once.
             var cellar = game.Labels()
                 .First(label => label.Text == "地下・ないしょの書庫")
                 .Object.GetInParents<View.EventMap.ContentView>()!;

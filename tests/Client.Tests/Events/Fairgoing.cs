@@ -8,12 +8,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Events;
 
-/// <summary>The steps of a player who goes to an event.</summary>
+/// <summary>The steps of a player who visits an event.</summary>
 static class Fairgoing
 {
     public static bool IsOn(this HomeGame game, SceneCodes screen) => game.Scenes?.ActiveSceneCode == screen.ToString();
 
-    /// <summary>As one who has seen its prologue and its tips.</summary>
+    /// <summary>Opens an event's map for a player who has already seen its prologue and tips.</summary>
     public static void Revisit(this HomeGame game, string fair)
     {
         game.Get<EventOpenSaveModel>().AddEventCode(fair);
@@ -23,7 +23,7 @@ static class Fairgoing
         game.ArriveAtMap();
     }
 
-    /// <summary>Until the map is there, its locks have broken, and it takes taps.</summary>
+    /// <summary>Waits until the map is open, its locks have broken, and it accepts taps.</summary>
     public static void ArriveAtMap(this HomeGame game)
     {
         game.Until(
@@ -44,8 +44,8 @@ static class Fairgoing
         game.TapWhenFree("スキップする");
     }
 
-    /// <summary>From a quest's dialog to the end of its battle's result.</summary>
-    /// <param name="story">How the story before the battle begins.</param>
+    /// <summary>Plays a quest, from its dialog to the end of the battle's result.</summary>
+    /// <param name="story">The first words of the story before the battle; empty if there is none.</param>
     public static void Win(this HomeGame game, string story = "", SceneCodes then = SceneCodes.EventMap)
     {
         game.TapWhenFree("パーティへ");

@@ -53,7 +53,7 @@ public sealed class JourneyPlayTests : IDisposable
         var points = game.Get<UnitModel>().GetUnitByID(traveller)!.PerkPoint;
         game.OnServer(player => player.Get<PerksSection>().Party = [new(0, traveller)]);
 
-        // The time runs out under the question whether to call them back.
+        // The time runs out while the game asks whether to call them back.
         game.TapThrough("ようすを見る");
         game.Save("journey-progress");
         game.TapThrough("呼び戻す");
@@ -114,7 +114,7 @@ public sealed class JourneyPlayTests : IDisposable
         game.OnServer(player => player.Get<JourneysSection>().Journeys[0].Id -= 100);
         game.TapThrough(Shortest);
         Choose(game, slot: 2, cell: 0);
-        // The start lies where the choice is confirmed: a double click there doesn't ask for it.
+        // The start button is where the choice is confirmed: a double click there doesn't press it.
         var confirm = game.Labels().Last(static label => label.Text == "決定").Place;
         game.Tap(confirm.ToWorld(confirm.Box.Center));
         game.Tap(confirm.ToWorld(confirm.Box.Center));
@@ -142,7 +142,7 @@ public sealed class JourneyPlayTests : IDisposable
         long[] party = [.. model.EditJourneyUnits];
         Assert.DoesNotContain(0, party);
 
-        // A slot that is opened once more keeps its unit when the list is sorted anew.
+        // A slot that is opened again keeps its unit when the list is sorted again.
         game.Tap(game.Find<JourneyDetailDialogView>().Slots[1]);
         game.TapThrough("決定");
         game.Tap(game.Find<JourneyDetailDialogView>().Slots[1]);

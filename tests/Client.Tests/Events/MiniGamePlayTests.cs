@@ -11,7 +11,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Client.Tests.Events;
 
-/// <summary>Each test has a server of its own, whose clock goes on as a run is played.</summary>
+/// <summary>Each test has a server of its own, whose clock advances while a run is played.</summary>
 public sealed class MiniGamePlayTests : IDisposable
 {
     readonly ServerFixture _server = ServerFixture.At(ServerFixture.Noon);
@@ -59,7 +59,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Save("mini-game-result");
         Assert.True(_game.Sees($"{best:N0}"));
 
-        // The question stays open while the time runs out, and closes by itself.
+        // The dialog stays open while the time runs out, then closes by itself.
         Start("もう一度");
         Act(hits: true);
         RunDown();
@@ -95,7 +95,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Save("mini-game-calendar");
         Assert.True(_game.Sees($"{best:N0}"));
 
-        // The next arrival at home tells of the prizes of the day and of the season.
+        // On the next visit, home announces the prizes of the day and of the season.
         _game.TapThrough("閉じる", "おつかい");
         _game.Press(Key.Escape);
         _game.UntilSeen("本日のランキング");
@@ -244,7 +244,7 @@ public sealed class MiniGamePlayTests : IDisposable
         _game.Until(() => Run.GameState == GAME_STATE.RUNNING, "the start");
     }
 
-    /// <summary>Misses until a few seconds are left.</summary>
+    /// <summary>Plays misses until a few seconds are left.</summary>
     void RunDown()
     {
         while (Run.DisplayTime > 6)

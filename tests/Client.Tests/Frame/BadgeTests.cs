@@ -11,7 +11,7 @@ using static Tarvo.Presenter.BadgePresenter;
 
 namespace Tarvo.Client.Tests.Frame;
 
-/// <summary>Each badge on a button, over data as the server sends it. It is Wednesday noon.</summary>
+/// <summary>Each badge on a button, with data as the server sends it. It is Wednesday noon.</summary>
 public sealed class BadgeTests : ProgressTest
 {
     BadgePresenter Badge(BadgeType type, string code = "")
@@ -24,7 +24,7 @@ public sealed class BadgeTests : ProgressTest
         return badge;
     }
 
-    /// <summary>What the badge says; empty for none.</summary>
+    /// <summary>The badge's text; empty for none.</summary>
     string Mark()
     {
         Game.Step();
@@ -96,7 +96,7 @@ public sealed class BadgeTests : ProgressTest
         }
         """;
 
-    /// <summary>Twelve stars fill three boxes, four each; of three stars the first fills a box, and the last box wants all.</summary>
+    /// <summary>Of twelve stars, every four fill a box. Of three stars, the first fills one box, and all three the last.</summary>
     [Theory]
     [InlineData("G12", 3, "", "")]
     [InlineData("G12", 4, "", "!")]

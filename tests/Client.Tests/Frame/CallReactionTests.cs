@@ -7,7 +7,7 @@ using static Tarvo.Model.ServerConfigModel;
 
 namespace Tarvo.Client.Tests.Frame;
 
-/// <summary>Calls end in every way that there is; the player is in the shop.</summary>
+/// <summary>Every way in which a call can end. The player is in the shop.</summary>
 public sealed class CallReactionTests : IDisposable
 {
     readonly ClientGame _game = new(SceneCodes.Shop, isPlain: true);

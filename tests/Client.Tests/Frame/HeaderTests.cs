@@ -24,7 +24,7 @@ public sealed class HeaderTests : IDisposable
         _game.Get<PlayerDataModel>().Player.OnAfterDeserialize();
         _model = _game.Get<SharedSceneModel>();
         _game.Go(SceneCodes.Shop);
-        // Each test brings the header when it wants it.
+        // Each test adds the header when it needs it.
         ShareHeaderPresenter.Find()?.Object.Destroy();
         _game.Step();
     }

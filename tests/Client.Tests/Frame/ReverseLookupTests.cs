@@ -145,7 +145,7 @@ public sealed class ReverseLookupTests : ProgressTest
         lookup.SetIsReOpen("ItemList", true);
         var kept = lookup.GetReOpenData();
         Assert.Equal((true, "drop", 5, false), (kept.ReOpen, kept.Item?.Code, kept.Amount, lookup.IsReOpen));
-        // By the menu to the same screen, before going back to where the list was open.
+        // The player opens the same screen by the menu, before going back to the one with the open list.
         Assert.False(lookup.IsReOpenDialog("ItemList"));
         lookup.SetReOpenData(kept);
         Assert.False(lookup.IsReOpenDialog("Home"));

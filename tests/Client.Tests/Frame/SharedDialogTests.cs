@@ -10,7 +10,7 @@ using ButtonMode = Mirel.MVRP.Data.DialogData.ButtonMode;
 
 namespace Tarvo.Client.Tests.Frame;
 
-/// <summary>Small dialogs that many screens open; the player has 100 gems and stands in the shop.</summary>
+/// <summary>Small dialogs that many screens open. The player has 100 gems and is in the shop.</summary>
 public sealed class SharedDialogTests : IDisposable
 {
     readonly ClientGame _game = new(SceneCodes.Shop, isPlain: true);
@@ -77,14 +77,14 @@ public sealed class SharedDialogTests : IDisposable
         Assert.True(_game.Stage.Input.TextTarget is TextField, "The player can't write at once.");
         _game.Tap("これにする");
         Assert.Equal("empty", heard[^1]);
-        // The next letters go into the field, with and without a click on it.
+        // Typing continues in the field, with or without a click on it.
         _game.Type("ネル");
         _game.Tap(_game.Stage.Scenes.Find("Cover")!);
         _game.Step(2);
         _game.Type("☀フィ");
         _game.Step();
         Assert.Equal(("ネルフィ", true), (_game.Get<TutorialStateModel>().PlayerName, _game.Sees("ネルフィ")));
-        // A tap beside the dialog decides, too.
+        // A tap beside the dialog confirms too.
         _game.Tap(new System.Numerics.Vector2(40, 40));
         _game.Run(.2);
         Assert.False(answer.IsCompleted);

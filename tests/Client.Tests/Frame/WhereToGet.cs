@@ -11,10 +11,10 @@ namespace Tarvo.Client.Tests.Frame;
 /// <summary>The list of places where an item is found, and the way to one of them.</summary>
 static class WhereToGet
 {
-    /// <summary>By an item that the quest brings, to the quest's dialog.</summary>
+    /// <summary>Opens a quest's dialog by way of an item that the quest gives.</summary>
     public static void LookUpQuest(this HomeGame game, string questCode)
     {
-        game.Tolerate("ReverseLookupMasterModel.Get"); // each table that lacks an item says so
+        game.Tolerate("ReverseLookupMasterModel.Get"); // each table without the item says so
         var data = game.Get<ReverseLookupDataModel>();
         var quests = game.Get<QuestMasterModel>();
         foreach (

@@ -17,10 +17,10 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
     public void One_place_of_each_kind_is_gone_to(bool isVeteran)
     {
         using var game = isVeteran ? HomeGame.OfVeteran(server, OpenTheLastBosses) : new HomeGame(server);
-        game.Tolerate("ReverseLookupMasterModel.Get"); // each table that lacks an item says so
+        game.Tolerate("ReverseLookupMasterModel.Get"); // each table without the item says so
         var (dialog, data) = (game.Get<ReverseLookupDialogModel>(), game.Get<ReverseLookupDataModel>());
         foreach (var fair in server.World.Rows<EventMaster>())
-            game.Get<EventOpenSaveModel>().AddEventCode(fair.Code); // or its prologue comes first
+            game.Get<EventOpenSaveModel>().AddEventCode(fair.Code); // otherwise its prologue comes first
         var visited = new HashSet<(PLACE_KIND Kind, SceneCodes Screen)>();
         foreach (var item in game.Get<Tarvo.Model.Master.ItemMasterModel>().ItemMasters)
         {

@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Gacha;
 
 public sealed class GachaEndTests
 {
-    /// <summary>The player taps the button, or is being asked, as the time is up.</summary>
+    /// <summary>The time runs out as the player taps the button, or while the game asks for confirmation.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -7,7 +7,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Client.Tests.Gacha;
 
-// What only chance brings about.
+// Results that only chance brings about.
 partial class GachaScreenTests
 {
     /// <summary>Draws on the server, and lets the test decide what the client leaves to chance.</summary>

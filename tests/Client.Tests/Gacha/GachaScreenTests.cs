@@ -12,7 +12,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Client.Tests.Gacha;
 
-/// <summary>A player who draws, from the home screen to the result and back.</summary>
+/// <summary>A player's draws, from the home screen to the result and back.</summary>
 public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server, given: player =>
@@ -34,7 +34,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
     }
 
-    /// <summary>Comes to a gacha, past the news of the points that have run out.</summary>
+    /// <summary>Opens a gacha, and closes the message about expired points.</summary>
     void Open(string code)
     {
         Enter();
@@ -69,7 +69,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         GreetAll();
     }
 
-    /// <summary>The player has every hero and seal of the draw.</summary>
+    /// <summary>Asserts that the player has every hero and seal of the draw.</summary>
     void AssertOwned()
     {
         var parts = Result.GachaResultPicks.SelectMany(static pick => new[] { pick.RewardItem.MainIcon, pick.RewardItem.SubIcon });
@@ -92,7 +92,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(1);
     }
 
-    /// <summary>They lie on another tab than the gachas usually open with.</summary>
+    /// <summary>They are on another tab than the one that the gachas usually open with.</summary>
     [Fact]
     public void Home_leads_to_the_ten_free_draws_that_it_promises()
     {
@@ -100,7 +100,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         Assert.Equal("幸運の小袋", _game.Get<GachaSceneModel>().CurrentGachaMaster?.Name);
     }
 
-    /// <summary>They are large: all are at hand while the player turns from one to the next, and none afterwards.</summary>
+    /// <summary>They are large: all stay loaded while the player switches between gachas, and none afterwards.</summary>
     [Fact]
     public void TheLandscapesAreThereAsLongAsTheGachas()
     {
@@ -185,7 +185,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Run(.5);
         _game.Save("log");
 
-        // The page comes back where it was left.
+        // The page reopens where the player left it.
         _game.Press(Key.Escape);
         _game.Idle();
         Assert.Equal(place, Page().NormalizedPosition);
@@ -198,7 +198,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     public void PointsBuyAnItem()
     {
         Enter();
-        // Points of a gacha that has ended became an item on the way in.
+        // On entry, the points of a gacha that has ended were converted to an item.
         Assert.Contains("交換Ptの変換", _game.Texts());
         _game.OnServer(player =>
             Assert.Equal(
@@ -295,7 +295,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 
         Assert.Equal(StateEnum.ShowResult, Result.State);
         Assert.Contains("500", _game.Texts());
-        // A duplicate takes turns with what it became; no cell stays empty.
+        // A duplicate alternates with what it was converted to; no cell stays empty.
         var cells = _game
             .Find<View.Gacha.GachaResult_04ShowResultView>()
             .Object.GetAllInChildren<View.Shared.RewardItemBlinkView>()

@@ -10,7 +10,7 @@ using static Tarvo.Model.GachaResultSceneModel;
 
 namespace Tarvo.Client.Tests.Gacha;
 
-/// <summary>Ten packets stand in line; the third may be more than it seems.</summary>
+/// <summary>Ten packets in a row. The third may turn out better than it looks.</summary>
 public sealed class PacketStageTests : GameTest
 {
     GachaResultSceneModel Model => Game.Stage.Shared.Get<GachaResultSceneModel>();

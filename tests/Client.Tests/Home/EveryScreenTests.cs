@@ -6,12 +6,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>Each screen is reached from home by taps alone. What it is for is played by the tests of its feature.</summary>
+/// <summary>Every screen can be reached from home by taps alone. The tests of its feature cover what it is for.</summary>
 public sealed class EveryScreenTests
 {
     const string Menu = "(menu)";
 
-    /// <summary>The day of the round, and what is tapped. Stories and first-visit tips on the way are passed.</summary>
+    /// <summary>The day of the round, the screen, and the labels to tap. Stories and first-visit tips on the way are skipped.</summary>
     static readonly (int Day, SceneCodes To, string[] Taps)[] _ways =
     [
         (2, SceneCodes.UnitList, ["ユニット", "ユニット強化"]),
@@ -43,7 +43,7 @@ public sealed class EveryScreenTests
         (15, SceneCodes.Tournament, ["クエスト", "砂ずもう"]),
     ];
 
-    /// <summary>These come by themselves: on the way home, in the tutorial, and before other screens.</summary>
+    /// <summary>These open by themselves: on the way home, in the tutorial, and before other screens.</summary>
     static readonly SceneCodes[] _unasked =
     [
         SceneCodes.Title,
@@ -103,7 +103,7 @@ public sealed class EveryScreenTests
         game.Run(.6);
     }
 
-    /// <summary>Skips stories and closes tips until the screen stands still and it is so.</summary>
+    /// <summary>Skips stories and closes tips until the screen is idle and the condition holds.</summary>
     static void PassOn(HomeGame game, string what, Func<bool> isThere) =>
         game.Until(
             () =>

@@ -22,11 +22,11 @@ public sealed class FortuneSlipTests(ServerFixture server)
         var ok = game.Labels().Single(static label => label.Text == "OK").Place;
         var place = ok.ToWorld(ok.Box.Center);
         game.Tap(place);
-        // The luck may have been gems.
+        // The fortune may have brought gems.
         game.UntilSeen($"所持 {game.Get<PlayerDataModel>().Gem.TotalGem}");
         game.Run(.7);
         game.Save("fortune-again");
-        // One click too many pays for nothing.
+        // One click too many doesn't buy another slip.
         game.Tap(place);
         game.Run(1);
         Assert.Equal(1, game.Get<GachaModel>().Gachas.Max(gacha => gacha.Count));
@@ -35,7 +35,7 @@ public sealed class FortuneSlipTests(ServerFixture server)
         Assert.Empty(game.LinesOf(LogLevel.Error));
     }
 
-    /// <summary>The first download leaves out the show that opens a slip.</summary>
+    /// <summary>The first download leaves out the animation that opens a slip.</summary>
     [Fact]
     public async Task AStarTurnsWhileTheShowComesFromAfar()
     {

@@ -13,7 +13,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>What the real server has to say when the player comes home.</summary>
+/// <summary>The real server's greetings when the player arrives at home.</summary>
 public sealed class GreetingTests(ServerFixture server)
 {
     [Fact]
@@ -39,7 +39,7 @@ public sealed class GreetingTests(ServerFixture server)
         Assert.Equal(3, game.Get<HomePopupViewModel>().DataList.Count);
     }
 
-    /// <summary>All at once, they would leave the player's own calls too little of a slow line.</summary>
+    /// <summary>All at once, they would take too much of a slow connection from the player's own calls.</summary>
     [Fact]
     public async Task Pictures_of_banners_come_two_at_a_time()
     {
@@ -164,7 +164,7 @@ public sealed class GreetingTests(ServerFixture server)
 
     [Theory]
     [InlineData("{0}/pages/shop?", true)]
-    [InlineData("{0}", false)] // what is added would become part of the host
+    [InlineData("{0}", false)] // what is appended would become part of the host
     [InlineData("{0}@elsewhere.example/?", false)]
     [InlineData("https://elsewhere.example/?{0}/", false)]
     public void A_token_goes_only_to_the_games_own_hosts(string address, bool isOwn)
@@ -230,7 +230,7 @@ public sealed class GreetingTests(ServerFixture server)
         game.TapWhenFree("OK");
         game.Idle();
         game.Save("home-refused");
-        // A picture that is shown and that nobody has filled is a white square.
+        // A visible picture without a sprite is a white square.
         var pictures = game.Find<View.Home.PlayerInfoView>().Object.GetAllInChildren<Image>();
         Assert.DoesNotContain(pictures, static picture => picture is { Enabled: true, Sprite: null, Color: { Alpha: 1, Red: 1 } });
         game.Press(Key.Escape);

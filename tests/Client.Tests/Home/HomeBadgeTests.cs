@@ -4,7 +4,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>The player stays at home, and the counts on its buttons follow what is done over it.</summary>
+/// <summary>The player stays at home, and the counts on its buttons follow what happens in the dialogs above it.</summary>
 public sealed class HomeBadgeTests(ServerFixture server)
 {
     static readonly Dictionary<string, Action<HomeGame>> _deeds = new()

@@ -11,12 +11,12 @@ using Tarvo.Shared;
 namespace Tarvo.Client.Tests.Home;
 
 /// <summary>
-/// A player of the real server who has just come home, with the server's own bundles. An error line that the test hasn't
-/// announced with <see cref="Tolerate"/> fails it when the game is disposed.
+/// A player of the real server who has just arrived at home, with the server's own bundles. On disposal, the test fails if the game has
+/// logged an error that wasn't announced with <see cref="Tolerate"/>.
 /// </summary>
 sealed class HomeGame : TestGame
 {
-    /// <summary>What screens explain by themselves at the first visit.</summary>
+    /// <summary>The tips that screens show by themselves on the first visit.</summary>
     static readonly TipsEnum.TIPS_KIND[] _firstTips =
     [
         TipsEnum.TIPS_KIND.UnitListFirst,
@@ -29,7 +29,7 @@ sealed class HomeGame : TestGame
         TipsEnum.TIPS_KIND.Journey,
     ];
 
-    /// <summary>Goes like the machine's clock, but begins at noon: no notices are planned for the night.</summary>
+    /// <summary>Runs like the machine's clock, but starts at noon: no notices are planned for the night.</summary>
     sealed class Daytime : TimeProvider
     {
         readonly TimeSpan _ahead = TimeSpan.FromHours(12) - System.GetUtcNow().TimeOfDay;
@@ -44,10 +44,10 @@ sealed class HomeGame : TestGame
 
     /// <param name="address">A relay in front of the server; frames then don't wait for answers.</param>
     /// <param name="before">Runs after the title, before home opens.</param>
-    /// <param name="isGreeted">Leaves what pops up at home to the test.</param>
+    /// <param name="isGreeted">Whether to leave the popups at home to the test.</param>
     /// <param name="given">Changes the new player on the server before the client loads it.</param>
-    /// <param name="folder">A device that outlives this run.</param>
-    /// <param name="isExplained">The player has been on most screens before, so that their first tips cover nothing.</param>
+    /// <param name="folder">The data folder of a device that outlives this game.</param>
+    /// <param name="isExplained">Whether the player has already seen the first tips of most screens.</param>
     public HomeGame(
         ServerFixture server,
         string? address = null,
@@ -73,7 +73,7 @@ sealed class HomeGame : TestGame
             PutGreetingsAway();
     }
 
-    /// <summary>A player who has won all chapters and owns much: see <see cref="Veteran.MakeVeteran"/>.</summary>
+    /// <summary>A player who has won all chapters and owns a lot: see <see cref="Veteran.MakeVeteran"/>.</summary>
     /// <param name="address">A relay in front of the server.</param>
     public static HomeGame OfVeteran(ServerFixture server, Action<PlayerState>? given = null, string? address = null) =>
         new(server, address, given: player =>
@@ -84,13 +84,13 @@ sealed class HomeGame : TestGame
 
     public long PlayerID => Get<PlayerDataModel>().Player.ID;
 
-    /// <summary>Changes the player on the server, and has the client load all that it loads at the title again.</summary>
+    /// <summary>Changes the player on the server, then reloads everything that the client loads at the title screen.</summary>
     public void Given(Action<PlayerState> change) => this.PassTitle(_server, change);
 
-    /// <summary>Changes or reads the player on the server, and tells the client nothing.</summary>
+    /// <summary>Changes or reads the player on the server without telling the client.</summary>
     public void OnServer(Action<PlayerState> change) => Wait(_server.Get<PlayerStore>().Change(PlayerID, change));
 
-    /// <summary>Error lines with this text belong to what the test is about.</summary>
+    /// <summary>Accepts error lines with this text, because the test causes them.</summary>
     public void Tolerate(string text) => _tolerated.Add(text);
 
     /// <summary>For tests whose relay breaks the connection.</summary>
@@ -103,7 +103,7 @@ sealed class HomeGame : TestGame
         Assert.True(errors.Count == 0, "The game has logged errors:\n" + string.Join('\n', errors));
     }
 
-    /// <summary>News and missions greet whoever comes home. Most tests are about what lies beneath.</summary>
+    /// <summary>Closes the news and missions that greet the player at home. Most tests are about the screen beneath them.</summary>
     void PutGreetingsAway()
     {
         Until(() => Home.Initialized || Dialogs.IsShowAnyDialog(), "what waits at home");
@@ -114,7 +114,7 @@ sealed class HomeGame : TestGame
             Run(0.5);
             if (!Dialogs.IsShowAnyDialog())
                 continue;
-            // The prize of a ranking doesn't listen to the key.
+            // The dialog with a ranking's prize ignores the key.
             if (Sees("ランキング報酬"))
                 Tap("閉じる");
             else
@@ -123,7 +123,7 @@ sealed class HomeGame : TestGame
         }
     }
 
-    /// <summary>Through everything that a grant presents, to its end.</summary>
+    /// <summary>Taps through everything that a reward shows.</summary>
     /// <param name="left">How many dialogs were open before.</param>
     public void SeeRewards(int left = 1)
     {
@@ -140,7 +140,7 @@ sealed class HomeGame : TestGame
         Run(0.5);
     }
 
-    /// <summary>The party editor without a quest: it prepares for the next one of the story.</summary>
+    /// <summary>Opens the party editor without a quest. It then prepares for the next one of the story.</summary>
     public void GoToParty()
     {
         Get<Tarvo.Model.PartyEdit.SceneModel>().SetQuestMaster(null);
@@ -157,7 +157,7 @@ sealed class HomeGame : TestGame
     public T Find<T>()
         where T : class => Stage.Scenes.Active.Roots.Select(root => root.GetInChildren<T>(inactive: true)).First(part => part is not null)!;
 
-    /// <summary>Until the screen is there and takes taps.</summary>
+    /// <summary>Waits until the screen is open and accepts taps.</summary>
     public void Settle()
     {
         Until(
@@ -167,7 +167,7 @@ sealed class HomeGame : TestGame
         Run(0.5);
     }
 
-    /// <summary>Until the server has answered and dialogs have come or gone.</summary>
+    /// <summary>Waits until the server has answered, and dialogs have opened or closed.</summary>
     public void Idle()
     {
         Run(.3);
@@ -181,7 +181,7 @@ sealed class HomeGame : TestGame
         Settle();
     }
 
-    /// <summary>Taps each of the texts in turn, and waits for the screen or the answer that it brings.</summary>
+    /// <summary>Taps each label in turn, and waits for the screen or the answer that follows.</summary>
     public void TapThrough(params string[] labels)
     {
         foreach (var label in labels)

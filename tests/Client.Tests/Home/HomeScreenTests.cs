@@ -34,7 +34,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
         {
             _game.TapThrough(label.Split(' '));
             Assert.Equal(to, _game.Scenes.CurrentSceneCode);
-            // Some screens explain themselves at the first visit.
+            // Some screens show tips on the first visit.
             foreach (var tip in _game.Dialogs.AllDisplayDialogs)
                 _game.Wait(_game.Dialogs.HideAsync(tip));
             _game.Wait(_game.Scenes.LoadPrevScene());
@@ -106,7 +106,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
         var (corner, other) = (view.AnchorLeftBottom!.Place.Position, view.AnchorRightTop!.Place.Position);
         Assert.NotEqual(0, view.Place.Position.X);
         Assert.True(corner.X <= -9.59f && corner.Y <= -5.39f && other.X >= 9.59f && other.Y >= 5.39f, $"{corner} {other}");
-        // What the seals' places are measured from.
+        // The seals' positions are relative to this.
         Assert.Equal(view.Place.Position.X, view.BgMoveProperty.Value.X);
     }
 }

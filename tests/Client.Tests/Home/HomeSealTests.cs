@@ -8,7 +8,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>A relay stands between game and server, for the calls that fail.</summary>
+/// <summary>A relay between the game and the server makes calls fail.</summary>
 public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
 {
     Relay _relay = null!;
@@ -26,7 +26,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
 
     SceneObject Slot(int index) => _game.Find<HomeSealsView>().Object.GetAllInChildren<HomeSealView>()[index].Object.FindDeep("Touch")!;
 
-    /// <summary>In the middle of the screen the world begins.</summary>
+    /// <summary>Converts a position in the world, whose origin is the middle of the screen.</summary>
     static Vector2 ScreenOf(SceneObject thing)
     {
         var at = thing.Place.Position * HomeWorld.UnitsPerWorld;
@@ -181,7 +181,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     {
         var game = Start();
         var seal = Home.HomeSeals.Select(static slot => slot.SealMaster).First(static seal => seal?.UnitCode.Length > 0)!;
-        // As the game does when it places the seals: another one than was saved.
+        // As the game does when it places the seals: choose another one than the saved one.
         var slot = Home.HomeSeals.First(slot => slot.SealCode != seal.Code);
         Home.SetSelectedSeal(slot);
         Home.SetSealCodeToHomeSeal(seal.Code);
@@ -212,7 +212,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
         game.Save("seals-put-back");
         Assert.Equal(HomeSealDTO.DEFAULT_POSITION, Home.HomeSeals.Select(static slot => new Vector2(slot.XPos, slot.YPos)));
         var buttons = game.Find<HomeView>().Object.GetAllInChildren<Tarvo.Shared.CustomButton>();
-        // Banners that wait for their turn lie beside their window, unseen.
+        // Banners that wait for their turn are beside their carousel, clipped.
         var places = buttons
             .Select(static button =>
                 (

@@ -11,7 +11,7 @@ public sealed class LimitedButtonTests
     [Fact]
     public void ARowIsShownInItsPeriodAndForEverWithoutOne()
     {
-        // A world of its own: the games of one world share its tables.
+        // This needs its own server, since all games of one world share its tables.
         using var server = ServerFixture.At(ServerFixture.Noon);
         using var game = new HomeGame(server, before: game =>
             game.Get<HomeMasterModel>()

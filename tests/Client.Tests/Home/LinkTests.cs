@@ -57,7 +57,7 @@ public sealed class LinkTests(ServerFixture server)
                 EventMaster.EVENT_TYPE.tournament => SceneCodes.Tournament,
                 _ => SceneCodes.EventMap,
             };
-            game.Get<EventOpenSaveModel>().AddEventCode(code); // or its prologue comes first
+            game.Get<EventOpenSaveModel>().AddEventCode(code); // otherwise its prologue comes first
             Visit(game, Link.Event, code, screen);
         }
     }

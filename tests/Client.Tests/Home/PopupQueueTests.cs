@@ -92,7 +92,7 @@ public sealed class PopupQueueTests(ServerFixture server)
         }
     }
 
-    /// <summary>They come after the other greetings, in a dialog of their own.</summary>
+    /// <summary>The prizes come after the other greetings, in a dialog of their own.</summary>
     [Fact]
     public void Who_hurries_to_the_prizes_of_rankings_is_not_asked_to_quit()
     {
@@ -108,7 +108,7 @@ public sealed class PopupQueueTests(ServerFixture server)
         }
     }
 
-    /// <summary>As if the server had sent these.</summary>
+    /// <summary>Shows popups as if the server had sent them.</summary>
     static void Greet(HomeGame home, params HomePopupDTO[] popups)
     {
         home.Home.SetIsTransitionFromTitle(true);

@@ -43,7 +43,7 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
         history.Load();
         if (shown is not null)
             history.UpdateData("news", shown, 0);
-        // What is remembered outlives the run.
+        // The history survives a restart.
         history.Load();
         Assert.Equal(comes, history.ApplyHomePopups([Popup("news", repeat: repeat)]).Count == 1);
     }

@@ -5,7 +5,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Home;
 
-/// <summary>Players and days that a new player on the usual Wednesday never meets.</summary>
+/// <summary>Cases that a new player never sees on the usual Wednesday.</summary>
 public sealed class VeteranTests
 {
     [Fact]

@@ -26,7 +26,7 @@ public sealed class LoginBonusTests(ServerFixture server)
         foreach (var (gift, comment) in new[] { ("来てくれて", "ジェム"), ("灯りがついて", ""), ("ひとつぶずつ", "") })
         {
             game.UntilSeen(gift);
-            // Nothing to skip while the present is on its way.
+            // There is nothing to skip until the present has arrived.
             game.Tap(_beside);
             game.UntilSeen("今日のプレゼント");
             Assert.True(game.Sees(gift) && game.Sees(comment));
@@ -38,7 +38,7 @@ public sealed class LoginBonusTests(ServerFixture server)
                 game.Press(Key.Escape);
             game.Until(() => !game.Sees("今日のプレゼント"));
             Assert.True(game.Sees("次はこれ"));
-            // Long enough after the dialog to be no double click.
+            // Long enough after the dialog not to be a double click.
             game.Run(.4);
             game.Tap(_beside);
         }

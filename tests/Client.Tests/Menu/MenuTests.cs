@@ -36,7 +36,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         Settled("さがしているのは");
         _game.Tap("はじめに");
         Settled("ヘルプの目次");
-        // A double click there follows no link of the contents.
+        // A double click there doesn't follow a link in the contents.
         _game.Find<WebPageView>().ReadingPlace = 0;
         _game.Run(.5);
         var contents = _game.Labels().Last(static label => label.Text == "ヘルプの目次").Place;

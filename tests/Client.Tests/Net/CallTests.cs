@@ -68,7 +68,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         Assert.Contains(game.LinesOf(LogLevel.Error), line => line.Contains("404"));
     }
 
-    /// <summary>Everything that a service outside the game is told.</summary>
+    /// <summary>Records everything that the game sends to an outside service.</summary>
     sealed class Reports : IReportService
     {
         public List<string> Texts { get; } = [];
@@ -184,7 +184,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         }
         catch (ConnectionErrorException)
         {
-            // The caller hears of it, too.
+            // The caller gets the exception too.
         }
 
         var shared = caller.ServerConfig;
@@ -222,7 +222,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
         Assert.Null(caller.AccessPoint.AccessPoint);
     }
 
-    /// <summary>A failed question for the size once read as "nothing to download", and the game started without its tables.</summary>
+    /// <summary>If a failed request for the size counted as "nothing to download", the game would start without its tables.</summary>
     [Fact]
     public void AnUnknownSizeIsAFailure()
     {

@@ -40,7 +40,7 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Equal(("02分00秒", "03時間17分00秒"), text);
         Assert.Equal(10, stamina.Stamina);
 
-        // Three points have come while the game was away.
+        // Three points have recovered while the game was away.
         ServerTime.Set(_noon.AddSeconds(121 + 600));
         _game.Step(5);
         Assert.Equal(13, stamina.Stamina);
@@ -175,7 +175,7 @@ public sealed class DeviceServiceTests : IDisposable
         _game.Until(() => results.Count > 1);
         Assert.Equal(2, Directory.GetFiles(Screenshot.Folder).Length);
 
-        // A place that can't be written is told, too: the caller has covered the screen.
+        // A file that can't be written is reported too: the caller has covered the screen.
         Screenshot.Folder = Path.Combine(Screenshot.Folder, "zandoro_qp_20310506070809.png");
         camera.CaptureScreen(default, default, results.Add);
         _game.Until(() => results.Count > 2);
@@ -227,7 +227,7 @@ public sealed class DeviceServiceTests : IDisposable
         Assert.Empty(loader.Held);
     }
 
-    /// <summary>Gives an asset only when the test says so.</summary>
+    /// <summary>Completes the load of an asset only when the test says so.</summary>
     sealed class SlowLoader : StandInLoader
     {
         readonly Dictionary<string, TaskCompletionSource> _waiting = [];

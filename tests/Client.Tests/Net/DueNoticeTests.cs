@@ -14,7 +14,7 @@ public sealed class DueNoticeTests(ServerFixture server)
         var notices = game.Get<LocalNotification>();
         game.Device.IsSeen = false;
         notices.RegisterChannelWithDefault();
-        // As many journeys as the board holds can be on their way.
+        // All journeys of the board can be under way at once. This is the last one.
         notices.AddScheduleForJourney("栞の森", 0, 4);
         game.Run(10);
         Assert.True(game.Device.AttentionRequested);

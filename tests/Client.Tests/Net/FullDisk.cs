@@ -2,7 +2,7 @@ using Mirel.Engine;
 
 namespace Tarvo.Client.Tests.Net;
 
-/// <summary>A device on which nothing can be written any more.</summary>
+/// <summary>A device with a full disk: every write breaks off.</summary>
 sealed class FullDisk(string path) : PersistentFolder(path)
 {
     protected override Stream Create(string path)

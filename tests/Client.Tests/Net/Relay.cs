@@ -9,7 +9,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Tarvo.Client.Tests.Net;
 
-/// <summary>Stands between the client and the real server, and spoils answers when a test says so.</summary>
+/// <summary>A proxy between the client and the real server, which spoils responses when a test says so.</summary>
 public sealed class Relay : IAsyncDisposable
 {
     static readonly HttpClient _client = new();
@@ -21,16 +21,16 @@ public sealed class Relay : IAsyncDisposable
 
     public string Address => _app.Urls.First();
 
-    /// <summary>Has its way with every answer; none leaves them whole.</summary>
+    /// <summary>Changes or breaks each response; null leaves them intact.</summary>
     public Func<Answer, Task>? Spoil { get; set; }
 
-    /// <summary>Asks the server for another path than the client did.</summary>
+    /// <summary>Maps the path that the client calls to the one that the server gets.</summary>
     public Func<string, string> Redirect { get; set; } = static path => path;
 
-    /// <summary>What becomes of a message that the server sends over a socket.</summary>
+    /// <summary>Maps each socket message from the server to those that the client gets.</summary>
     public Func<string, Task<string[]>> Tell { get; set; } = static message => Task.FromResult<string[]>([message]);
 
-    /// <summary>Breaks every socket, without a word to either side.</summary>
+    /// <summary>Breaks every socket without a close message to either side.</summary>
     public void Cut()
     {
         foreach (var line in _lines.Keys)
@@ -99,7 +99,7 @@ public sealed class Relay : IAsyncDisposable
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)
         {
-            // The server refuses, or the line is cut already.
+            // The server has refused, or the connection is already cut.
         }
         _lines.Remove(line, out _);
         context.Abort();
@@ -135,7 +135,7 @@ public sealed class Relay : IAsyncDisposable
 
         public void Status(int code) => context.Response.StatusCode = code;
 
-        /// <summary>Reads as a refusal that is only told, whatever the server has done.</summary>
+        /// <summary>Turns the response into a refusal that only shows a message, whatever the server has done.</summary>
         public Task Refuse(string message)
         {
             Headers["App-Status"] = $"{(int)Server.Api.AppStatus.Dialog}";
@@ -143,10 +143,10 @@ public sealed class Relay : IAsyncDisposable
             return Task.CompletedTask;
         }
 
-        /// <summary>The client waits until it gives up.</summary>
+        /// <summary>Never responds: the client waits until it gives up.</summary>
         public Task Hang() => Task.Delay(Timeout.Infinite, context.RequestAborted);
 
-        /// <summary>The line breaks in the middle of the body.</summary>
+        /// <summary>Breaks the connection in the middle of the body.</summary>
         public async Task Break()
         {
             context.Response.ContentLength = Body.Length;

@@ -9,7 +9,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Net;
 
-/// <summary>What is on the device after a run, a crash or a mishap.</summary>
+/// <summary>The files on the device after a run, a crash or damage.</summary>
 public sealed class SavedModelTests : IDisposable
 {
     readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
@@ -82,7 +82,7 @@ public sealed class SavedModelTests : IDisposable
         Assert.True(next.Get<TowerOpenSaveModel>().Load());
     }
 
-    /// <summary>The credential is the account: a damaged document may still be saved by a person.</summary>
+    /// <summary>The credential is the account: somebody may still repair a damaged document by hand.</summary>
     [Fact]
     public void ADamagedLoginIsNeverLost()
     {
@@ -119,7 +119,7 @@ public sealed class SavedModelTests : IDisposable
         Assert.False(game.Get<AutoFormationSaveModel>().IsExtraOrganize());
     }
 
-    /// <summary>Whenever the machine stops, either the old or the new document is there.</summary>
+    /// <summary>Whenever the machine stops, either the old or the new document is complete.</summary>
     [Fact]
     public void ACrashWhileSavingLeavesTheOldDocument()
     {
@@ -153,7 +153,7 @@ public sealed class SavedModelTests : IDisposable
         filters.EndScene();
         Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);
 
-        // Selecting the new list saved everything, so this goes back to no earlier than that.
+        // Selecting the new list has saved everything, so a reset goes back no further than that.
         filters.SetSortKind(FilterSortEnum.SORT_KIND.Agility);
         filters.ResetFilter();
         Assert.Equal(FilterSortEnum.SORT_KIND.Cost, filters.CurrentFilterSortSetting!.SortKind);

@@ -6,7 +6,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Net;
 
-/// <summary>From the first start of a new device to a player who comes back.</summary>
+/// <summary>From a new device's first start to a returning player.</summary>
 public sealed class StartTests(ServerFixture server) : IDisposable
 {
     readonly string _device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
@@ -120,7 +120,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
             linkage.GetUserInheritURI();
             game.Wait(linkage.DataInherit(link, true));
 
-            // What this player was warned of, and pays for, is nothing to the next.
+            // The next player doesn't inherit this one's daily warnings and paid buffs.
             var (popups, battles) = (game.Get<HomePopupViewModel>(), game.Get<AutoBattleSettingSaveModel>());
             popups.UpdateData("items", "2027-01-01 12:00:00", (int)HomePopupDTO.RepeatEnum.Daily);
             popups.UpdateData("fair", "2027-01-01 12:00:00", (int)HomePopupDTO.RepeatEnum.OneShot);
@@ -134,7 +134,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
             Assert.False(game.Wait(game.Get<UserModel>().Login(false)));
             Assert.Equal(player, game.Get<PlayerDataModel>().Player.ID);
 
-            // Deleted from this device, that account is forgotten; its own from before is not.
+            // After its deletion here, the device forgets the linked account, but not its own earlier one.
             game.Get<LoginIdModel>().SetupUUID("");
             Assert.NotEmpty(game.Get<LoginIdModel>().UUID);
             Assert.Equal([own], game.Get<LoginIdModel>().FormerUUIDs);
@@ -145,7 +145,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
         }
     }
 
-    /// <summary>A link kept for later once closed every further dialog at once.</summary>
+    /// <summary>A link that is kept for later would close every further dialog at once.</summary>
     [Fact]
     public void ALinkReachesOnlyWhoListensNow()
     {

@@ -55,7 +55,7 @@ public sealed class DeckEditTests : IDisposable
         Assert.False(_deck.IsDeckSealNotEnough());
         _deck.AddHistoryDeckList();
         Assert.True(_deck.IsDeckSealNotEnough());
-        // A seal that the player has no more leaves its place empty.
+        // A seal that the player no longer has leaves its place empty.
         _deck.SetOriginalDeck(new PartyDeckPresetDTO(Seals(99, 3)));
         Assert.Equal([0, 3, 0, 0, 0], _deck.EditDeckSeals.Select(seal => seal.Id));
     }

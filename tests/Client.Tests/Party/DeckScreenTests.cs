@@ -71,7 +71,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Run(1);
         Game.Save("deck-detail");
         Assert.True(Deck.InDeck(seal));
-        // The deck is saved beneath this button: a double click there doesn't end the edit.
+        // The button that saves the deck is beneath this one: a double click here doesn't end the edit.
         var remove = Game.Labels().Last(static label => label.Text == "編成から外す").Place;
         var middle = remove.ToWorld(remove.Box.Center);
         Game.Tap(middle);
@@ -80,7 +80,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.Idle();
         Assert.False(Deck.InDeck(seal) || Game.Sees("編成から外す"));
 
-        // A tap beside the sheet puts it away.
+        // A tap beside the sheet closes it.
         TapSeal(inDeck: false);
         Assert.True(Game.Sees("編成する"));
         Game.Tap(new System.Numerics.Vector2(900, 60));
@@ -121,7 +121,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         }
         Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
 
-        // Players who have chosen to see a seal first see it after a double click, too.
+        // Players who have chosen to see a seal's details first see them after a double click too.
         Deck.UpdateShowSealDetail(true);
         Game.DoubleClick(second.Object);
         Assert.True(Game.Sees("編成する"));
@@ -134,7 +134,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         var (first, second) = (TapSeal(inDeck: false), TapSeal(inDeck: false));
         Assert.Equal([first.Id, second.Id, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
 
-        // The second is the picked one. The first goes, then the second from the place that it has moved up to.
+        // The second seal is the selected one. The first leaves, then the second from the place that it has moved up to.
         TapSlot();
         Assert.Equal([second.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
         TapSlot();
@@ -187,7 +187,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         var decks = Game.Get<DeckModel>();
         Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする", "おまかせ", "選ぶ");
         Assert.True(Deck.IsFull());
-        // Three of one theme link up.
+        // Three seals of one theme form a link.
         Deck.Reset();
         foreach (var number in (int[])[13, 1, 14, 15])
             Deck.Add(Game.Get<SealModel>().GetSealByCode(Codes.Seal(number))!);
@@ -243,7 +243,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.TapThrough("保存", "閉じる");
         Game.Save("deck-seal-screen");
 
-        // The screen below has its own list again.
+        // The screen beneath gets its own list back.
         Assert.Same(selected, list.SelectedSeal);
         var other = list.FilteredSeals.First(shown => shown != selected);
         list.SelectedSeal = other;

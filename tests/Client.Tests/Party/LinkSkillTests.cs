@@ -6,8 +6,8 @@ namespace Tarvo.Client.Tests.Party;
 
 public sealed class LinkSkillTests
 {
-    /// <param name="seals">Each seal's tags, such as "sea night" for one and then ", " before the next. Names of persons are capitals.</param>
-    /// <param name="needs">Tag, number, and "!" when the same person counts once.</param>
+    /// <param name="seals">The tags of each seal, such as "sea night", separated by ", ". Names of persons are in capitals.</param>
+    /// <param name="needs">The tag, how many seals need it, and "!" if the same person counts only once.</param>
     [Theory]
     [InlineData("sea, sea night, sea", "sea 2", "0 1")]
     [InlineData("sea, night", "sea 2", null)]

@@ -26,7 +26,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         var before = _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)!;
         _party.TapSlot(PartyIndex.SubOne, Position.CenterTwo);
 
-        // Chosen in the list, a unit changes places with who stood here.
+        // A unit chosen in the list changes places with the one here.
         var (chosen, cell) = _party
             .Party.PartyUnits.Where(unit => unit is not null && unit != before)
             .Select(unit => (Unit: unit!, Cell: Cell(unit!)))
@@ -37,17 +37,17 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
         Assert.Equal(place, _party.PlaceOf(before));
 
-        // A list that is let go over a place was only scrolled.
+        // Releasing the list over a place only scrolls it.
         _party.Drag(Cell(chosen)!, PartyIndex.Main, Position.CenterTwo);
         Assert.Equal(chosen.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
 
-        // Tapped once more, it leaves.
+        // Another tap removes it.
         _party.Game.Tap(Cell(chosen)!);
         _party.Game.Idle();
         Assert.Null(_party.UnitAt(PartyIndex.SubOne, Position.CenterTwo));
         _party.Tap("決定");
 
-        // Dragged to the other squad, and not to a row that isn't its own.
+        // Units can be dragged to the other squad, but not to a row that isn't theirs.
         var (front, other) = (_party.UnitAt(PartyIndex.Main, Position.Front)!, _party.UnitAt(PartyIndex.SubOne, Position.Front)!);
         _party.Drag(PartyIndex.Main, Position.Front, PartyIndex.SubOne, Position.Front);
         _party.Drag(PartyIndex.SubOne, Position.Front, PartyIndex.SubOne, Position.Back);
@@ -76,7 +76,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
             _party.Game.Tap(middle);
             _party.Game.Idle();
             Assert.Contains("出発", _party.Game.Texts());
-            // Setting out with an empty deck is asked about.
+            // The game would ask before setting out with an empty deck.
             Assert.False(_party.Game.Dialogs.IsShowAnyDialog());
         }
     }
@@ -86,7 +86,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     {
         _party.TapSlot(PartyIndex.SubOne, Position.CenterTwo);
         var unit = _party.Game.Get<UnitListModel>().FilteredUnits[3];
-        // The list then moves it to its front, and somebody else lies under the mouse.
+        // The list then moves it to the front, and another unit is under the pointer.
         _party.Game.DoubleClick(Cell(unit)!);
         Assert.Equal(unit.Id, _party.UnitAt(PartyIndex.SubOne, Position.CenterTwo)?.Id);
 
@@ -118,7 +118,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
             _party.Party.Party!.Squads.SelectMany(squad => squad.SquadUnits).Select(place => place.UnitID).Take(before.Length)
         );
 
-        // The deck is still empty, and the game asks.
+        // The deck is still empty, so the game asks.
         _party.Tap("出発");
         _party.Tap("キャンセル");
         _party.Tap("編集");
@@ -173,7 +173,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         Assert.All(list.FilteredUnits, unit => Assert.Equal(UnitEnum.POSITION.Back, unit.UnitMaster.PositionType));
     }
 
-    /// <summary>Where the list shows the unit, if it does.</summary>
+    /// <summary>The unit's cell in the list; null if the list doesn't show it.</summary>
     SceneObject? Cell(UnitDTO unit) =>
         _party
             .Game.Find<UnitSelectionView>()

@@ -11,7 +11,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Party;
 
-/// <summary>What the party editor tells about a quest beyond its own enemies.</summary>
+/// <summary>Details that the party editor shows about a quest, besides its own enemies.</summary>
 public sealed class QuestExtrasTests
 {
     [Fact]

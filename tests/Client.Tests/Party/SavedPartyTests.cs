@@ -13,7 +13,7 @@ using Position = Tarvo.Data.Enum.Shared.PartyEnum.POSITION_INDEX;
 
 namespace Tarvo.Client.Tests.Party;
 
-/// <summary>What the party editor shows is what the server holds.</summary>
+/// <summary>The party editor shows what the server has stored.</summary>
 public sealed class SavedPartyTests(ServerFixture server)
 {
     static void AssertServerHoldsWhatIsShown(PartyGame party)
@@ -140,7 +140,7 @@ public sealed class SavedPartyTests(ServerFixture server)
         AssertServerHoldsWhatIsShown(party);
     }
 
-    /// <summary>The editor takes who has fought out of the party by itself; the server must hear of that before the battle.</summary>
+    /// <summary>The editor removes spent units from the party by itself, and the server must know before the battle.</summary>
     [Fact]
     public void Spent_units_and_seals_have_left_the_servers_party_when_it_sets_out()
     {
@@ -157,7 +157,9 @@ public sealed class SavedPartyTests(ServerFixture server)
         AssertServerHoldsWhatIsShown(party);
     }
 
-    /// <summary>From the editor over a unit and the places of what it needs, one comes to the same quest once more.</summary>
+    /// <summary>
+    /// From the editor, the player can reach the same quest again: by a unit, and the places where its materials are found.
+    /// </summary>
     [Fact]
     public void A_party_that_was_changed_on_a_second_visit_is_the_one_that_the_first_comes_back_to()
     {
@@ -173,7 +175,7 @@ public sealed class SavedPartyTests(ServerFixture server)
         AssertServerHoldsWhatIsShown(party);
     }
 
-    /// <summary>"Back" ends the choice, as its button does, before it leaves the screen.</summary>
+    /// <summary>"Back" first confirms the choice, as its button does, and only then leaves the screen.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

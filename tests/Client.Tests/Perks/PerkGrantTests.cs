@@ -20,7 +20,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
 {
     const int Spirits = 20;
 
-    /// <summary>Four units in the five places; their special abilities let the perk level reach 3.</summary>
+    /// <summary>Four units in the five places. Their special abilities allow perk levels up to 3.</summary>
     readonly HomeGame _game = new(server, given: player =>
     {
         player.RaiseUnits(server.World, 30);
@@ -38,7 +38,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
 
     long[] Party => [.. _game.Get<PerkGrantModel>().PerkPartyUnits.Select(static place => place.UnitId)];
 
-    /// <summary>The place whose button a tap finds: the last one that is taken.</summary>
+    /// <summary>The unit in the last occupied place, whose button a tap finds.</summary>
     UnitDTO Unit => _game.Get<UnitModel>().GetUnitByID(Party[3])!;
 
     int Owned(string item) => _game.Get<ItemModel>().GetItemByCode(item)!.Quantity;
@@ -178,7 +178,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         Assert.False(_game.Dialogs.IsShowAnyDialog());
     }
 
-    /// <summary>Draws for the first level, and opens the candidates as one who comes back to them.</summary>
+    /// <summary>Draws for the first level, then opens the candidates as a returning player.</summary>
     void OpenCandidates()
     {
         _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SmallCatalyst, Unit.Id, 1));

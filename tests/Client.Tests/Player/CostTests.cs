@@ -6,7 +6,7 @@ namespace Tarvo.Client.Tests.Player;
 
 public sealed class CostTests(ServerFixture server)
 {
-    /// <summary>Gems are counted apart from items, yet pay for draws; paid ones alone where only these count.</summary>
+    /// <summary>Gems are counted apart from items, but also pay for draws. Some draws accept only paid ones.</summary>
     [Theory]
     [InlineData(Codes.FreeGem, Codes.FreeGem, true)]
     [InlineData(Codes.PaidGem, Codes.GachaTicket, false)]

@@ -19,7 +19,10 @@ public sealed class ListTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Ids 1 to 6. Born with 1, 2, 3, 1, 2, 3 stars, every second has one more; the levels 5, 5, 5, 9, 9, 1.</summary>
+    /// <summary>
+    /// Units with the ids 1 to 6. They start with 1, 2, 3, 1, 2, 3 stars, and every second one has gained another. Their levels are 5, 5,
+    /// 5, 9, 9, 1.
+    /// </summary>
     UnitListModel Units(Sort sort, bool descending, params (Kind Kind, string Element)[] filters)
     {
         var units = _game.Get<UnitModel>();

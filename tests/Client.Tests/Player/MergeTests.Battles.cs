@@ -15,7 +15,7 @@ public sealed partial class MergeTests
         ["battle on a new floor"] = game => Fight(game, $"quest_{TowerContent.CodeOf(2)}_table_1_1"),
     };
 
-    /// <summary>Does what the battle screen does, with nothing to watch in between.</summary>
+    /// <summary>Does what the battle screen does, without the animations.</summary>
     static async Task Fight(TestGame game, string quest)
     {
         var models = game.Get<Models>();

@@ -13,7 +13,7 @@ namespace Tarvo.Client.Tests.Player;
 /// <summary>Draws, shops, missions, passes, perks, journeys, the card and the home screen.</summary>
 public sealed partial class MergeTests
 {
-    /// <summary>Calls whose answers bring the missions that they moved.</summary>
+    /// <summary>Calls whose answers include the missions that they advance.</summary>
     static readonly HashSet<string> _missionTellers = ["mission", "all missions", "name", "comment", "card"];
 
     static readonly Dictionary<string, Func<TestGame, Task>> _economy = new()
@@ -137,7 +137,7 @@ public sealed partial class MergeTests
     static async Task<T> Need<T>(Task<T?> call)
         where T : class => await call ?? throw new InvalidOperationException("The server refused.");
 
-    /// <summary>Points, levels and units on the way, as if the player had been here for a while.</summary>
+    /// <summary>Gives points and levels, and sends units on journeys, as if the player had played for a while.</summary>
     void ProvideEconomy(PlayerState player)
     {
         var items = player.Get<ItemsSection>();
@@ -147,7 +147,7 @@ public sealed partial class MergeTests
         player.Get<BelongingsSection>().HomeBackgrounds.Add("home_bg_0002");
         player.PassOf(server.World, PassContent.Season).Level = 6;
         player.SetGachaPoints(server.World, GachaContent.Everybody, 300);
-        // They turn into an item when the screen of the gachas opens.
+        // They are converted to an item when the gacha screen opens.
         player.SetGachaPoints(server.World, GachaContent.Bygone, 7);
         player.Get<ProfileSection>().Emblem = new()
         {
@@ -156,7 +156,7 @@ public sealed partial class MergeTests
             Point = 5,
             ObtainableEmblemCode = EmblemContent.CodeOf(2),
         };
-        // Perks go as far as the unit's special ability.
+        // The level of a unit's special ability limits its perk level.
         var finale = player.Get<UnitsSection>().Units[1].SpecialActiveAbilities[0];
         finale.Level = 3;
         finale.ActiveAbilityCode = finale.ActiveAbilityCode[..^1] + "3";

@@ -6,8 +6,8 @@ using Tarvo.Server.State;
 namespace Tarvo.Client.Tests.Player;
 
 /// <summary>
-/// After any call the client holds what a fresh login would bring: otherwise the game shows one thing until the next start and another
-/// from then on.
+/// After any call, the client holds the same data as after a new login. Otherwise the game would show one thing until the next start, and
+/// another afterwards.
 /// </summary>
 public sealed partial class MergeTests(ServerFixture server)
 {
@@ -71,7 +71,7 @@ public sealed partial class MergeTests(ServerFixture server)
         },
     };
 
-    /// <summary>Every corner of the game has its calls; these are all of them.</summary>
+    /// <summary>The calls of all parts of the game.</summary>
     static Dictionary<string, Func<TestGame, Task>> All => _calls.Concat(_economy).Concat(_quests).Concat(_battles).ToDictionary();
 
     public static TheoryData<string> Calls => [.. All.Keys];
@@ -86,7 +86,7 @@ public sealed partial class MergeTests(ServerFixture server)
         var before = PlayerSnapshot.Of(game);
 
         game.Wait(All[call](game));
-        // Few answers tell how missions moved: the game asks when it shows them.
+        // Few answers include the progress of missions: the game fetches it when it shows them.
         if (!_missionTellers.Contains(call))
             game.Wait(game.Get<MissionModel>().GetMissions(true));
 
@@ -128,12 +128,12 @@ public sealed partial class MergeTests(ServerFixture server)
         Assert.Equal((1, true), (Unit(game).Level, Unit(game).IsFavorite));
     }
 
-    /// <summary>Enough for whatever a call costs.</summary>
+    /// <summary>Gives the player enough for whatever a call costs.</summary>
     void Provide(PlayerState player)
     {
         player.Get<PlayerSection>().Level = 10;
         var unit = player.Get<UnitsSection>().Units[0];
-        // Its points wait for an awakening.
+        // Its perk points wait for an awakening.
         (unit.BondLevel, unit.PerkPoint) = (0, 100);
         var items = player.Get<ItemsSection>();
         string[] codes =

@@ -24,7 +24,7 @@ public sealed class OutcomeTests(ServerFixture server)
         Assert.Throws<ConnectionErrorException>(() => game.Wait(refused));
     }
 
-    /// <summary>Otherwise a battle is fought with another party than the one on the screen.</summary>
+    /// <summary>Otherwise the battle would use another party than the one on the screen.</summary>
     [Fact]
     public void SquadsChangedBesideADeckAreStillSaved()
     {
@@ -38,7 +38,7 @@ public sealed class OutcomeTests(ServerFixture server)
         game.Wait(parties.SetPartyDeck(Quest));
         game.Wait(parties.AutoSetDeck(Quest, -1, false));
         parties.UpdateDisplayDeck(parties.EditParty!.PartySeals);
-        // The second save stands for the battle's start: it ends after the first.
+        // The second save stands in for the battle's start: it ends after the first.
         parties.SetParty(Quest);
         game.Wait(parties.SetParty(Quest));
 

@@ -4,7 +4,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>All that the client's models hold of a player, as text that can be compared.</summary>
+/// <summary>Everything that the client's models hold about a player, as comparable text.</summary>
 static class PlayerSnapshot
 {
     public static string[] Of(TestGame game) => [.. Lines(game)];
@@ -21,7 +21,7 @@ static class PlayerSnapshot
         yield return Line("player", player.Player);
         yield return Line("gem", player.Gem);
         yield return Line("album", game.Get<CollectionBookModel>().Collection);
-        // The end of a battle also writes the gems into the item that stands for them; a login doesn't.
+        // The end of a battle also writes the gems into the item that represents them; a login doesn't.
         foreach (
             var item in game.Get<ItemModel>()
                 .Items.Where(item => item.Quantity != 0 && !item.ItemMaster.IsGem)
@@ -46,7 +46,7 @@ static class PlayerSnapshot
             yield return Line("gacha", gacha);
 
         var profile = game.Get<ProfileModel>();
-        // Levels, power and the places in rankings are those of the card's last fetch.
+        // Levels, power and ranks are as of the card's last fetch.
         var card = profile.Profile.DeepCopy();
         (card.PlayerLevel, card.TotalPower, card.CollectionBookLevel, card.CollectionLevelCode) = (0, 0, 0, "");
         (card.PowerRank, card.CollectionRank) = (0, 0);
@@ -62,7 +62,7 @@ static class PlayerSnapshot
 
         var home = game.Get<HomeModel>();
         yield return Line("home", home.HomeSetting);
-        // Whose unit walks beside its seal is found anew at each visit, since a draw may have brought one.
+        // Each visit looks up again which seals have their unit beside them, since a draw may have brought one.
         foreach (var seal in home.HomeSeals)
             yield return Line($"{seal.SealMaster?.Name} at home", seal);
         foreach (var background in home.HomeBackgrounds.OrderBy(background => background.HomeBackgroundCode))
@@ -80,7 +80,7 @@ static class PlayerSnapshot
             yield return Line("boxes of a chapter", achievement);
         foreach (var reward in game.Get<QuestStageRewardModel>().QuestStageRewards.OrderBy(reward => reward.QuestStageRewardCode))
             yield return Line("box of a stage", reward);
-        // Missions without progress may be known or not.
+        // The client may or may not know missions without progress.
         foreach (var mission in game.Get<MissionModel>().Missions.OrderBy(mission => mission.MissionCode))
             if (mission is { KindAmount: > 0 } or { Cleared: true } or { Expired: true })
                 yield return Line($"mission {mission.MissionMaster?.Name}", mission);

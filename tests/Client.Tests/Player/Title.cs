@@ -11,7 +11,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>Brings a client past the title and the tutorial: logged in, with all tables and all that the player has.</summary>
+/// <summary>Brings a client past the title screen and the tutorial: logged in, with all tables and all of the player's data.</summary>
 static class Title
 {
     static readonly ConditionalWeakTable<GameWorld, MasterModel[]> _masters = [];
@@ -33,7 +33,7 @@ static class Title
                 File.CreateSymbolicLink(link, bundle.Path);
     }
 
-    /// <summary>From here on the client loads the server's own pictures and sounds.</summary>
+    /// <summary>Makes the client load the server's own pictures and sounds.</summary>
     public static void UseBundles(this TestGame game, ServerFixture server)
     {
         LinkBundles(game.Folder, server);
@@ -66,7 +66,7 @@ static class Title
         await system.LoadAfterMasterUserDatas();
     }
 
-    /// <summary>The tables are read once for each world.</summary>
+    /// <summary>Gives the client the tables, which are read once for each world.</summary>
     static void UseTables(TestGame game, GameWorld world)
     {
         var all = _masters.GetValue(world, ReadTables);

@@ -234,7 +234,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         _game.Run(1);
         _game.Save("ranking");
         var icons = _game.Dialogs.AllDisplayDialogs[^1].GetAllInChildren<PlayerIconPresenter>();
-        _game.Tap(icons.OrderByDescending(icon => icon.Place.Position.Y).ElementAt(2).Object); // the first two are this great collector's own
+        _game.Tap(icons.OrderByDescending(icon => icon.Place.Position.Y).ElementAt(2).Object); // the first two are the player's own
         _game.Idle();
         var other = _game.Get<ProfileModel>().OtherProfile!;
         Assert.NotEqual(Profile.DisplayId, other.DisplayId);
@@ -304,7 +304,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
         var chat = _game.Get<MessageModel>();
         _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Chat")!);
         _game.Until(() => chat is { IsListening: true, Messages.Count: > 0 }, "what was said before");
-        // Players of other tests may have spoken there too, whose cards are bare.
+        // Players of other tests may have posted there too, and their cards are bare.
         server
             .Get<ChatHall>()
             .Find(chat.CurrentFayeChannel!.Channel, chat.CurrentChatRoom!.Code)!

@@ -22,7 +22,7 @@ public sealed class SavedCardTests(ServerFixture server) : IDisposable
         game.TapThrough("プロフィール");
     }
 
-    /// <summary>The seal that is placed here. The card has a face on it from the first day.</summary>
+    /// <summary>The seal that the test has placed. The card has a face on it from the first day.</summary>
     static DecorationPresenter Decoration(HomeGame game) =>
         Assert.Single(game.Find<ProfileCardView>().Object.GetAllInChildren<DecorationPresenter>(), static decoration =>
             decoration.CurrentDecoration.ItemMaster?.Kind == ItemMaster.ITEM_KIND.Seal

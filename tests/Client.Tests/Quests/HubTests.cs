@@ -88,7 +88,7 @@ public sealed class HubTests
     [Fact]
     public void Memories_and_returning_bosses_are_to_come_while_their_shelf_is_put_in_order()
     {
-        // Five in the morning of the Monday.
+        // Monday, five in the morning.
         using var server = OnDay(14 - 7 / 24d);
         using var game = InHub(server);
         game.Save("hub-to-come");
@@ -162,7 +162,7 @@ public sealed class HubTests
     [Fact]
     public void The_only_ended_event_opens_at_once_unless_its_last_day_has_passed_meanwhile()
     {
-        // Nothing but the night market is over. Once that isn't so any more, take another day.
+        // On this day, only the night market is over. If that changes, choose another day.
         using var server = OnDay(14);
         using var game = InHub(server);
         var now = server.Now;

@@ -15,7 +15,7 @@ using Tarvo.View.MainQuest;
 
 namespace Tarvo.Client.Tests.Quests;
 
-/// <summary>What lies beside the road of a map.</summary>
+/// <summary>The places beside a map's road.</summary>
 public sealed class MapTests(ServerFixture server)
 {
     static readonly string _memory = SideStories.GroupOf(SideStories.Memories, 1);
@@ -161,7 +161,7 @@ public sealed class MapTests(ServerFixture server)
         game.TapThrough("EX");
         Assert.True(game.Sees("ナギのひみつの場所"));
 
-        // It has no stars, but the server skips nothing that was never won.
+        // It has no stars, but the server refuses to skip what was never won.
         game.Tap("スキップ");
         game.UntilSeen("一度クリアすると使用できます");
     }
@@ -224,7 +224,7 @@ public sealed class MapTests(ServerFixture server)
                 );
         }
         Assert.True(game.Sees("次はここ！"));
-        // Bosses wait at their stops, and nobody else.
+        // Only the stops of bosses show a figure.
         Assert.All(game.Find<MapView>().Object.GetAllInChildren<MapIconPresenter>(), stop =>
             Assert.Equal(stop.QuestMaster.IsBoss, stop.Object.FindDeep("GuestParent")!.GetInChildren<ChipController>() is not null)
         );
@@ -366,7 +366,7 @@ public sealed class MapTests(ServerFixture server)
         game.Save("event-effects");
     }
 
-    /// <summary>Else a quest names friends of another fair that is open, who do nothing there.</summary>
+    /// <summary>Otherwise a quest would list the friends of another open event, which have no effect there.</summary>
     [Fact]
     public void The_friends_of_a_fair_help_in_its_own_quests_only()
     {

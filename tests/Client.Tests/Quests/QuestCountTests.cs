@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Quests;
 public sealed class QuestCountTests
 {
     [Theory]
-    [InlineData(0, 0, 0, 0, 0)] // nobody counts
+    [InlineData(0, 0, 0, 0, 0)] // nothing is limited
     [InlineData(10, 3, 0, 0, 7)]
     [InlineData(10, 10, 0, 0, 0)]
     [InlineData(0, 0, 3, 1, 2)]
@@ -38,7 +38,7 @@ public sealed class QuestCountTests
     [Theory]
     [InlineData(0, 0)]
     [InlineData(20, 20)]
-    [InlineData(26, 25)] // half of the last, longer step
+    [InlineData(26, 25)] // halfway through the last, longer step
     [InlineData(32, 30)]
     public void The_last_box_takes_the_stars_that_are_left_over(int stars, float value) =>
         Assert.Equal(value, ScentBoxView.SliderValue(stars, step: 10, remainder: 2, boxes: 3));

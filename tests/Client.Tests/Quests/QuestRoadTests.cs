@@ -35,7 +35,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("スキップ完了");
         Assert.Equal(1, Stamina);
 
-        // That isn't enough for another time.
+        // That isn't enough to play it again.
         _game.TapWhenFree("1-3");
         _game.TapWhenFree("パーティへ");
         _game.TapWhenFree("回復する");
@@ -92,7 +92,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
 
     int Stamina => _game.Get<PlayerDataModel>().Player.Stamina;
 
-    /// <summary>The first quests of the first chapter, with all their stars.</summary>
+    /// <summary>Wins the first quests of the first chapter, with all their stars.</summary>
     void Win(PlayerState state, int count) =>
         state.Win(server.World, [.. Enumerable.Range(1, count).Select(place => Chapters.QuestCode(1, place))]);
 }

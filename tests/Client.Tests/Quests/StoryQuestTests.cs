@@ -51,7 +51,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("第2章");
         _game.UntilSeen("2-1へ進む");
 
-        // With the second chapter come the hard quests, and a word about them.
+        // The second chapter opens the hard quests, and a dialog about them.
         _game.TapWhenFree("閉じる");
         _game.Idle();
         _game.Settle();
@@ -143,7 +143,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
 
     void ReadToTheEnd() => ReadUntil(() => Screen != SceneCodes.Scenario, "the end of the story");
 
-    /// <summary>Taps somewhere on the stage, and agrees when asked.</summary>
+    /// <summary>Taps on the stage, and agrees when asked, until the condition holds.</summary>
     void ReadUntil(Func<bool> isThere, string what) =>
         _game.Until(
             () =>

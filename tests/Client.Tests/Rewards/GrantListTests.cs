@@ -12,7 +12,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Client.Tests.Rewards;
 
-/// <summary>The list of what was received, held against what the server has added to the player.</summary>
+/// <summary>The list of what was received, compared with what the server has given the player.</summary>
 public sealed class GrantListTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server);

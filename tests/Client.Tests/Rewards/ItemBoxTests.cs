@@ -62,7 +62,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
         Assert.Equal(8, _game.Get<ItemModel>().GetItemByCode(BoxContent.SealBox)!.Quantity);
     }
 
-    /// <summary>A seal takes six further copies; the player has the first of the box, and not the second.</summary>
+    /// <summary>A seal can use six more copies. The player has the first seal of the box, but not the second.</summary>
     /// <param name="pieces">Copies that wait for a limit break.</param>
     [Theory]
     [InlineData(0, 0, 6)]

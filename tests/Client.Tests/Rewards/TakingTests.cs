@@ -8,7 +8,7 @@ using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Rewards;
 
-/// <summary>What a new player finds on the home screen, taken as a player would, from the real server.</summary>
+/// <summary>Rewards that a new player finds on the home screen, taken from the real server as a player would.</summary>
 public sealed class TakingTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server);

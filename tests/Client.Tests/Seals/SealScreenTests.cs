@@ -22,7 +22,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Many seals, not all, and plenty of what makes them grow.</summary>
+    /// <summary>Gives the player many seals, but not all, and plenty of materials to raise them.</summary>
     static void Provide(PlayerState player, GameWorld world)
     {
         var seals = player.Get<SealsSection>().Seals;
@@ -73,7 +73,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.TapThrough("入手できる場所");
         _game.Save("seals-places");
 
-        // A player who goes to one of the places finds the seal and its places again.
+        // After going to one of the places, the player finds the seal and its places again.
         _game.TapThrough("シールの小袋");
         Assert.Equal(SceneCodes.Gacha, _game.Scenes.CurrentSceneCode);
         _game.Wait(_game.Scenes.LoadPrevScene());
@@ -170,7 +170,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: -1));
         _game.Idle();
         Assert.Equal(3, Book.CurrentTurnCount);
-        // One stroke of two fingers, which rolls out.
+        // One two-finger swipe that loses speed.
         for (var speed = .8f; speed > .01f; speed *= .95f)
         {
             _game.Stage.Input.Push(new WindowEvent(WindowEventKind.Wheel, 960, 540, Wheel: speed));
@@ -218,7 +218,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         Assert.False(Book.ShowSealPreview);
         Assert.True(_game.Sees(owned.Name));
 
-        // The seal and its places are there again after a trip to one of them.
+        // The seal and its places are open again after a visit to one of them.
         _game.TapThrough("入手できる場所");
         _game.Save("album-places");
         _game.TapThrough("シールの小袋");

@@ -4,13 +4,12 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shared;
 
-/// <summary>The whole client at the screen that a test begins with. Unless told otherwise, nobody answers its calls.</summary>
+/// <summary>The whole client on the screen that a test begins with. By default, no server answers its calls.</summary>
 sealed class ClientGame : TestGame
 {
     /// <param name="first">The screen that the test begins with.</param>
-    /// <param name="serverAddress">The server that answers.</param>
-    /// <param name="isPlain">Every screen is an empty page: for tests of what happens between them.</param>
-    /// <param name="register">Puts screens of the test's own into the catalog.</param>
+    /// <param name="isPlain">Whether every screen is an empty page, for tests of what happens between them.</param>
+    /// <param name="register">Adds the test's own screens to the catalog.</param>
     public ClientGame(
         SceneCodes first = SceneCodes.Title,
         string serverAddress = "http://127.0.0.1:9",
@@ -33,7 +32,7 @@ sealed class ClientGame : TestGame
 
     public Tarvo.Shared.DialogManager Dialogs => Stage.Scenes.Active.FindAny<Tarvo.Shared.DialogManager>()!;
 
-    /// <summary>Until the screen is there and takes taps.</summary>
+    /// <summary>Waits until the screen is open and accepts taps.</summary>
     public void Settle()
     {
         Until(

@@ -35,7 +35,9 @@ public class FigureArtTests
         }
     }
 
-    /// <summary>A boss in a hail of blows takes up a tenth of the screen. Such a light, nine times a second, can bring on a seizure.</summary>
+    /// <summary>
+    /// A boss in a hail of blows takes up a tenth of the screen. A flash of that size, nine times a second, can cause a seizure.
+    /// </summary>
     [Fact]
     public void Who_is_struck_again_and_again_flashes_at_most_three_times_a_second()
     {

@@ -83,7 +83,7 @@ public sealed class HoldAndBackKeyTests : IDisposable
         ScreenHolds.Current.Screen(owner.Token);
         first.Dispose();
         first.Dispose();
-        // The end of a call to the server doesn't end anybody's hold.
+        // The end of a call to the server doesn't release any other hold.
         OverlayLoadingManager.Hide();
         Assert.True(OverlayLoadingManager.IsShown);
         Assert.Null(PressBack(shown));

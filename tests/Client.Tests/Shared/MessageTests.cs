@@ -11,7 +11,7 @@ namespace Tarvo.Client.Tests.Shared;
 
 public sealed class MessageTests : IDisposable
 {
-    /// <summary>A screen that asks; what it hears is written down.</summary>
+    /// <summary>A screen that asks questions, and records the answers.</summary>
     sealed class Asker : BasePresenter
     {
         public readonly List<string> Heard = [];

@@ -134,7 +134,7 @@ public sealed class SceneChangeTests : IDisposable
         Assert.False(_game.Sees("second"));
     }
 
-    /// <summary>On a full disk the game and its server fail together.</summary>
+    /// <summary>On a full disk, the game and its server fail together.</summary>
     [Fact]
     public void A_failure_leads_to_the_title_though_the_player_is_told_of_a_full_disk()
     {

@@ -29,7 +29,7 @@ public sealed class ScreenCatalogTests
         var catalog = ScreenCatalog.Current;
         // The home screen shows these two without a registered dialog.
         PopupKind[] withoutDialog = [PopupKind.None, PopupKind.Notification, PopupKind.ExpiringBattlePass];
-        // Codes that keep their number among the others; nothing leads to them.
+        // Unused codes that only keep their numbers.
         SceneCodes[] withoutScreen = [SceneCodes.ElementQuest, SceneCodes.AssetTest];
         string[] missing =
         [

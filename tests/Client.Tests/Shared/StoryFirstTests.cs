@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Shared;
 
-/// <summary>A screen with stories before it, a record for the way back, and the wish to be somewhere else at once.</summary>
+/// <summary>A screen with stories before it and data for the way back, and one that forwards to another screen at once.</summary>
 public sealed class StoryFirstTests : IDisposable
 {
     sealed class Diary : IBackData

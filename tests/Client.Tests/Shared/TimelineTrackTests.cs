@@ -36,7 +36,7 @@ public sealed class TimelineTrackTests : GameTest
         Game.Run(5);
         Assert.True(Tap.IsPause);
         Assert.InRange(_player.Elapsed, 1, 1.1f);
-        // The first wait keeps its targets.
+        // A second pause keeps the targets of the first.
         Tap.Pause(_player);
         Tap.Resume();
         Tap.Resume();

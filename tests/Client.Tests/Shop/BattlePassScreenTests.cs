@@ -13,7 +13,7 @@ using SceneModel = Tarvo.Model.BattlePass.SceneModel;
 
 namespace Tarvo.Client.Tests.Shop;
 
-/// <summary>A player who climbs a pass on the real server.</summary>
+/// <summary>A player who raises a battle pass on the real server.</summary>
 public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
 {
     readonly HomeGame _game = new(server, given: static player => player.Get<ItemsSection>().FreeGems = 2000);
@@ -22,7 +22,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The reward for today's login waits, so the missions open by themselves.</summary>
+    /// <summary>Opens the battle pass. The reward for today's login waits, so the missions open by themselves.</summary>
     void Arrive()
     {
         _game.TapAndSettle("バトルパス");

@@ -48,7 +48,7 @@ public sealed class GemShopTests(ServerFixture server)
         Enter(game, "Month", "6");
         game.Tap("決定");
         game.Read("正しく入力してください");
-        // Sixteen next month.
+        // Turns sixteen next month.
         Enter(game, "Year", "2015");
         Enter(game, "Month", "6");
         game.Look("age");
@@ -114,7 +114,7 @@ public sealed class GemShopTests(ServerFixture server)
             (game.Get<PlayerDataModel>().Gem.Paid, game.Get<ItemModel>().GetItemByCode(Codes.StaminaBread)!.Quantity)
         );
         Assert.False(game.Sees("旅立ちのお弁当"));
-        // What is renewed stays, though there is none left this month.
+        // The monthly pack stays on offer, though it is sold out for this month.
         for (var bought = 0; bought < 3; bought++)
             Buy(game, "月はじめの旅支度");
         Assert.True(game.Sees("残り0/3回"));

@@ -9,7 +9,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Shop;
 
-/// <summary>What was paid for arrives once, and nothing else does, wherever the way from the store to the player is cut.</summary>
+/// <summary>A paid purchase is delivered exactly once, wherever the way from the store to the player is cut.</summary>
 public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
 {
     public enum Cut
@@ -63,7 +63,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         else
             _game.Close();
 
-        // What is paid for comes home by itself.
+        // At home, paid purchases are delivered by themselves.
         var isAtHome = programEnds && message is not null && cut != Cut.WhileThePaymentIsDeferred;
         if (isAtHome)
             StartUntil(message!);
@@ -78,7 +78,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         }
         if (message is not null && !isAtHome)
             _game.Read(message);
-        // Another visit finds nothing more.
+        // Another visit delivers nothing more.
         _game.Close();
         _game.OpenGemShop();
         _game.Idle();
@@ -142,7 +142,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Order("ジェム 800＋100個");
         _game.TapWhenFree("支払う");
 
-        // Not as the end of something left over.
+        // As a new purchase, not as the end of an old one.
         _game.UntilSeen("ジェム 800＋100個を購入しました");
         Assert.Single(_game.Get<LocalStoreSaveModel>().Orders);
     }
@@ -163,7 +163,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         foreach (var product in products.Reverse())
             _game.Read(product + "を購入しました");
 
-        // The second isn't answered before the first has arrived.
+        // The second isn't answered before the first has been delivered.
         Assert.Equal([0, 100], gems);
         Assert.Equal(500, _game.Get<PlayerDataModel>().Gem.Paid);
     }
@@ -191,7 +191,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.OpenGemShop();
         _game.Order(Product);
         _game.UntilSeen("お試しストア");
-        // Paid for long after the way to the battle, which has many frames where the machine is slow.
+        // The payment comes long after the way to the battle, which has many frames on a slow machine.
         const int late = 3600;
         ServerTime.AddSeconds(late);
         _game.TapWhenFree("あとで支払う");
@@ -237,7 +237,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         }
     }
 
-    /// <summary>Comes home, where the store's news waits behind the others.</summary>
+    /// <summary>Starts at home, where the store's message comes after the other greetings.</summary>
     void StartUntil(string message)
     {
         Start(isGreeted: true);
@@ -262,7 +262,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
             Cut.AfterAllIsConfirmed => "/consume_async",
             _ => null,
         };
-        // The server is asked for something that changes nothing.
+        // Turn it into a call that changes nothing.
         if (cut == Cut.BeforeTheServerHears)
             _relay.Redirect = static path => path.Replace("/purchase", "/consume_async");
         _relay.Spoil = answer =>

@@ -11,7 +11,7 @@ using Tarvo.View.Gacha;
 
 namespace Tarvo.Client.Tests.Shop;
 
-/// <summary>Bought over the screen that the player is on, which has to show it.</summary>
+/// <summary>Purchases over the player's current screen, which has to show them.</summary>
 public sealed class PurchaseElsewhereTests(ServerFixture server)
 {
     static void Buy(HomeGame game, params string[] packs)

@@ -51,7 +51,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.TapGoods("焼きたてパン");
         _game.UntilSeen("購入上限に達しています");
 
-        // Too few gems for the next: the player is asked whether to get some, and nothing is bought.
+        // Too few gems for the next one: the game offers to sell some, and nothing is bought.
         _game.TapGoods("めくりチケット");
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
@@ -88,7 +88,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("獲得アイテム一覧");
         _game.SeeRewards(0);
         _game.Save("frame");
-        // It is the player's from now on, and has left the shelf.
+        // The player owns it now, so the shop no longer offers it.
         Assert.False(_game.Sees("波もようの額縁"));
         Assert.Contains(_game.Get<ProfileModel>().IconFrames, static frame => frame.IconFrameCode == "icon_frame_0002");
     }

@@ -21,19 +21,19 @@ static class Shopping
         game.UntilSeen("ジェム 100個");
     }
 
-    /// <summary>From the product's card to the store's sheet.</summary>
+    /// <summary>Goes from the product's card to the store's sheet.</summary>
     public static void Order(this HomeGame game, string product)
     {
         game.TapWhenFree(product);
         game.TapWhenFree("購入する");
     }
 
-    /// <summary>The card of the goods with this name, or the cover over it.</summary>
+    /// <summary>Taps the card of the goods with this name, or the cover over it.</summary>
     public static void TapGoods(this HomeGame game, string name)
     {
         SceneObject? Card() => game.Labels().FirstOrDefault(label => label.Text == name)?.Object.Parent!.Parent;
 
-        // The goods of the day differ from player to player, so the card may lie further down.
+        // The goods of the day differ between players, so the card may be further down.
         var list = game.Find<View.Shop.GoodsCardView>().Object.GetInParents<ScrollView>()!;
         game.Run(.5);
         for (var tenths = 10; tenths >= 0 && !(Card() is { } card && game.IsFree(card)); tenths--)
@@ -44,7 +44,7 @@ static class Shopping
         game.Tap(Card()!);
     }
 
-    /// <summary>Waits for a message, and puts it away.</summary>
+    /// <summary>Waits for a message, and closes it.</summary>
     public static void Read(this HomeGame game, string message)
     {
         game.UntilSeen(message);
@@ -61,7 +61,7 @@ static class Shopping
         game.Idle();
     }
 
-    /// <summary>Puts away what pops up at home before the dialog with this text.</summary>
+    /// <summary>Closes what pops up at home before the dialog with this text.</summary>
     public static void PassGreetingsUntil(this HomeGame game, string text) =>
         game.Until(
             () =>
@@ -74,14 +74,14 @@ static class Shopping
             text
         );
 
-    /// <summary>Takes a picture when all has come to rest.</summary>
+    /// <summary>Saves a picture once the screen is idle.</summary>
     public static void Look(this HomeGame game, string name)
     {
         game.Idle();
         game.Save(name);
     }
 
-    /// <summary>As a banner or a mission does.</summary>
+    /// <summary>Follows a link as a banner or a mission does.</summary>
     public static void Follow(this HomeGame game, TransitionEnum.TYPE link, string code)
     {
         var presenter = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(game.Find<PlayerInfoView>().Object);

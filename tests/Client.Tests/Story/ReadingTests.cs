@@ -14,7 +14,7 @@ using static Tarvo.Data.Master.StorySceneMaster;
 
 namespace Tarvo.Client.Tests.Story;
 
-/// <summary>A story with a choice, read on its screen. Nobody answers calls.</summary>
+/// <summary>A story with a choice, read on its screen. No server answers calls.</summary>
 public sealed class ReadingTests : IDisposable
 {
     static readonly StorySceneMaster[] _rows =
@@ -61,7 +61,7 @@ public sealed class ReadingTests : IDisposable
         _game.Until(() => Story.CurrentStorySceneMaster is not null, "the first line");
     }
 
-    /// <summary>Other cores make the figures ready, however many frames go by meanwhile.</summary>
+    /// <summary>Waits for the figures, which other threads prepare, however many frames that takes.</summary>
     void UntilFiguresStand() => _game.Until(() => !_game.Stage.Scenes.Active.FindAny<CharacterPresenter>()!.Blocked, "the figures");
 
     void TapStage()
@@ -99,7 +99,7 @@ public sealed class ReadingTests : IDisposable
         _game.UntilSeen("分かれ道だ。地図にも立て札にも、なにも書いていない。");
         _game.UntilSeen("みぎは海。");
         _game.UntilSeen("また会えた。");
-        // Silence waits for the player.
+        // A line without text waits for the player.
         _game.Run(5);
         Assert.Equal("@", Story.CurrentStorySceneMaster?.Message);
         TapStage();
@@ -195,7 +195,7 @@ public sealed class ReadingTests : IDisposable
         _game.Run(20);
         Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
         _game.Stage.Pause(false);
-        // There is time to read on.
+        // The player gets time to read on.
         _game.Run(1);
         Assert.Same(_rows[0], Story.CurrentStorySceneMaster);
         _game.UntilSeen("みぎ");

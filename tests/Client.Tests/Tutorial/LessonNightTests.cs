@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Tutorial;
 
 public sealed class LessonNightTests
 {
-    /// <summary>At each of these the next day, or the next week, begins.</summary>
+    /// <summary>A new day, or a new week, begins at each of these steps.</summary>
     static readonly string[] _steps =
     [
         "SCENARIO_1",

@@ -9,7 +9,7 @@ using static Tarvo.Data.Enum.Shared.TutorialEnum;
 
 namespace Tarvo.Client.Tests.Tutorial;
 
-/// <summary>Somebody who starts the game for the first time, does what the guide asks and says yes to everything.</summary>
+/// <summary>A new player who follows the guide and agrees to everything.</summary>
 sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serverAddress, folder)
 {
     public const string Name = "<b>ほたる";
@@ -20,10 +20,10 @@ sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serve
 
     public bool HasFinished => IsHome && Get<PlayerDataModel>().Player.FinishedTutorialAt is not null;
 
-    /// <summary>Called before each thing that the player does.</summary>
+    /// <summary>Called before each of the player's actions.</summary>
     public Action? Looking { get; set; }
 
-    /// <summary>Where the saved progress stands, with the step within its state.</summary>
+    /// <summary>The saved progress: the state, and the step within it.</summary>
     public string Progress =>
         State.CurrentState switch
         {
@@ -35,7 +35,7 @@ sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serve
             var state => $"{state}",
         };
 
-    /// <summary>Stops in the very frame in which it is so.</summary>
+    /// <summary>Stops in the very frame in which the goal is reached.</summary>
     public void PlayUntil(Func<bool> goal, string what)
     {
         var frame = 0;

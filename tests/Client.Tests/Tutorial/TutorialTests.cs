@@ -36,7 +36,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         Directory.Delete(_device, recursive: true);
     }
 
-    /// <param name="at">What the device has saved; what the last run left unless given.</param>
+    /// <param name="at">The progress that the device has saved; null for that of the last run.</param>
     NewPlayerGame Start(STATE? at = null)
     {
         var game = new NewPlayerGame(_relay.Address, _device);
@@ -139,7 +139,9 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         }
     }
 
-    /// <summary>The server has done what was asked, but its answer breaks off, which leads to the title, or reads as a refusal.</summary>
+    /// <summary>
+    /// The server has carried out the call, but its answer breaks off, which leads to the title screen, or reads as a refusal.
+    /// </summary>
     [Theory]
     [InlineData(STATE.PLAYER_NAME, STATE.PLAYER_NAME, "/update_name", true)]
     [InlineData(STATE.PLAYER_NAME, STATE.PLAYER_NAME, "/update_name", false)]
@@ -174,7 +176,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     public void Talks_whose_rows_are_missing_hold_nobody_up()
     {
         using var game = Start(STATE.PICTORIAL_BOOK);
-        // Each login brings the tables anew.
+        // Each login loads the tables again.
         game.Looking = () => game.Get<TutorialAggregationModel>().MastersSetup([new Data.Master.TutorialSceneDataMaster()]);
         game.PlayToTheEnd();
         AssertFinishedWithOneDraw(game);

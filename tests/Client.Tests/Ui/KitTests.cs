@@ -17,7 +17,7 @@ public sealed class KitTests : GameTest
         {
             var sample = Samples.Find(name)!.Copy(Screen);
             Game.Run(1);
-            // A glint crosses the primary button at the start of every four seconds.
+            // A glint crosses the primary button once every four seconds.
             while (Time.UnscaledNow % 4 is < .6 or > 3.8)
                 Game.Step();
             Game.Picture().Dispose();
@@ -32,7 +32,7 @@ public sealed class KitTests : GameTest
     [Fact]
     public void A_picture_is_seen_even_when_others_have_to_make_room_for_it()
     {
-        // Together they are more than the memory for pictures holds.
+        // Together they are larger than the picture cache.
         for (var i = 0; i < 8; i++)
         {
             var sticker = Show(new Sticker(("large", i), static (c, _) => c.Clear(SKColors.Red)).Sized(4000, 3000));

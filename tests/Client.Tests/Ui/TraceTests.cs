@@ -8,7 +8,9 @@ namespace Tarvo.Client.Tests.Kit;
 
 public sealed class TraceTests
 {
-    /// <summary>Where only changes are drawn, a part that draws beyond the area it names leaves traces when it moves.</summary>
+    /// <summary>
+    /// Only changed areas are redrawn, so a component that draws outside the area it reports leaves traces when it moves.
+    /// </summary>
     [Fact]
     public void No_sample_of_the_gallery_leaves_traces()
     {
@@ -52,15 +54,15 @@ public sealed class TraceTests
         File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"), file.ToArray());
     }
 
-    /// <summary>Shrunken pictures are rounded a little differently where an area begins in their midst.</summary>
+    /// <summary>Downscaled pictures are rounded slightly differently where a redrawn area begins inside them.</summary>
     const int Invisible = 16;
 
-    /// <summary>A round corner that an area cuts through is smoothed differently: faintly, and in a few pixels.</summary>
+    /// <summary>A round corner at the edge of a redrawn area is antialiased differently: faintly, and in a few pixels.</summary>
     const int Faint = 64;
 
     const int FewPixels = 24;
 
-    /// <summary>How many pixels differ by more than so much in any of their channels.</summary>
+    /// <summary>Counts the pixels that differ by more than this in any channel.</summary>
     static int CountApart(SKBitmap first, SKBitmap second, int by)
     {
         ReadOnlySpan<byte> a = first.GetPixelSpan();

@@ -19,7 +19,7 @@ public sealed class BondTests(ServerFixture server)
         return screen;
     }
 
-    /// <summary>Through the unit's line and the new heart, until the bond dialog is back.</summary>
+    /// <summary>Taps through the unit's line and the new heart, until the bond dialog is back.</summary>
     static void Listen(UnitScreen screen, int level, bool byBackKey = false)
     {
         var game = screen.Game;
@@ -127,7 +127,7 @@ public sealed class BondTests(ServerFixture server)
         Assert.Equal(!isEnough, screen.SeesToast("贈る", "不足しています"));
         if (!isEnough)
             return;
-        // The levels before took none, and a click from habit would pay.
+        // The levels before cost none, and a habitual click would spend them.
         game.UntilSeen("「ジェム」は、\n貴重なアイテムです");
         game.Save("bond-gems-question");
         game.TapWhenFree("使う");
@@ -198,7 +198,7 @@ public sealed class BondTests(ServerFixture server)
         game.UntilSeen("パーティへ");
         game.Idle();
         screen.Back();
-        // The bond has come back with the places, but still lies beneath them.
+        // The bond dialog has reopened with the list of places, but is still beneath it.
         game.Dialogs.ShowSimpleMessage("確認", "まだ開いていません。", DialogData.ButtonMode.OK).Forget();
         game.Idle();
         Assert.False(game.IsFree(gift));
@@ -225,7 +225,10 @@ public sealed class BondTests(ServerFixture server)
         );
     }
 
-    /// <summary>On the unit screen that the party leads to, and back. What was open on the first one waits for the way back.</summary>
+    /// <summary>
+    /// Opens the bond dialog on the unit screen that the party leads to, and goes back. What was open on the first unit screen reopens only
+    /// there.
+    /// </summary>
     static void LookAtTheBondAgain(UnitScreen screen)
     {
         var game = screen.Game;

@@ -12,7 +12,9 @@ namespace Tarvo.Client.Tests.Units;
 
 public sealed class GrowthTests(ServerFixture server)
 {
-    /// <summary>A step shows before the server has heard of it, and its answer may take nothing back, also of what is added later.</summary>
+    /// <summary>
+    /// The client shows a step before the server has confirmed it. The answer mustn't take anything back, nor what was added meanwhile.
+    /// </summary>
     [Fact]
     public void A_step_shows_what_the_server_makes_of_it()
     {

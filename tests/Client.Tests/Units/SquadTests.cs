@@ -22,7 +22,7 @@ public sealed class SquadTests(ServerFixture server) : IClassFixture<ServerFixtu
             .ToList();
         var icons = game.Stage.Scenes.Active.Roots.SelectMany(root => root.GetAllInChildren<SquadUnitIconPresenter>()).ToList();
 
-        // A second tap lets a unit go, but a double click is one tap.
+        // A second tap deselects a unit, but a double click counts as one tap.
         foreach (var (squad, unit) in new[] { 2, 0, 3, 0, 1, 0 }.Select(index => places[index]))
             game.DoubleClick(
                 icons.Where(icon => icon.SquadIndex == squad).ElementAt(unit.Index).Object.GetInChildren<UnitIconPresenter>()!.Object

@@ -10,7 +10,7 @@ using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Units;
 
-/// <summary>A veteran on the unit screen, with the first hero chosen.</summary>
+/// <summary>A veteran on the unit screen, with the first hero selected.</summary>
 sealed class UnitScreen : IDisposable
 {
     public static readonly string Hero = Codes.Unit(1);
@@ -19,7 +19,7 @@ sealed class UnitScreen : IDisposable
 
     /// <param name="given">Changes the player before the game begins.</param>
     /// <param name="growth">How far the hero has grown.</param>
-    /// <param name="hero">Another one than the first.</param>
+    /// <param name="hero">The hero's code; null for the first one.</param>
     /// <param name="address">A relay in front of the server.</param>
     public UnitScreen(
         ServerFixture server,
@@ -61,8 +61,8 @@ sealed class UnitScreen : IDisposable
         return growth!;
     }
 
-    /// <summary>Presses a menu's button and watches the whole show.</summary>
-    /// <param name="pictureAt">Seconds into the show.</param>
+    /// <summary>Presses a menu's button, and waits until the animation has ended.</summary>
+    /// <param name="pictureAt">Seconds into the animation.</param>
     public void Grow(string button, string picture, double pictureAt = .5)
     {
         Game.Tap(button);
@@ -75,7 +75,7 @@ sealed class UnitScreen : IDisposable
 
     public void TapNamed(string name) => Tap(All<Control>().First(control => control.Object.Name == name).Object);
 
-    /// <summary>The first material of the topmost menu or dialog.</summary>
+    /// <summary>Taps the first material of the topmost menu or dialog.</summary>
     public void TapMaterial() =>
         Tap(All<MaterialSlotView>().Last(slot => slot.Object.Parent!.Children.First(child => child.ActiveSelf) == slot.Object).Object);
 
@@ -100,7 +100,7 @@ sealed class UnitScreen : IDisposable
         Game.Idle();
     }
 
-    /// <summary>The server's message that the player lacks something.</summary>
+    /// <summary>Closes the server's message that the player lacks something.</summary>
     public void CloseRefusal()
     {
         Game.UntilSeen("足りません");

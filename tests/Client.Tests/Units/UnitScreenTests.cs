@@ -69,7 +69,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         }
         Assert.True(screen.SeesToast("レベルアップ", "レベルが最大です"));
 
-        // A unit without equipment can't stay on its tab.
+        // For a unit without equipment, the equipment tab can't stay open.
         screen.ChooseAnother();
         Assert.Equal(MenuKind.MENU.LimitBreak, screen.State.SelectedMenuKind);
         Assert.True(screen.Game.Sees("覚醒する"));
@@ -127,7 +127,7 @@ public sealed class UnitScreenTests(ServerFixture server)
         Assert.Equal(55, screen.Selected.Level);
         Assert.True(screen.Game.Sees("ランクアップで解放"));
 
-        // A quest that is skipped for a material has brought a new rank.
+        // The player has skipped a quest for a material, and gained a rank by it.
         screen.Game.Get<PlayerDataModel>().Player.Level = 56;
         screen.Game.Run(.1);
         Assert.False(screen.Game.Sees("ランクアップで解放"));

@@ -10,7 +10,7 @@ public sealed class ViewAssetTests : GameTest
 {
     sealed class TestView : BaseView;
 
-    /// <summary>Hands out pictures when the test says so, and counts who holds them.</summary>
+    /// <summary>Loads pictures only when the test says so, and records the requests.</summary>
     sealed class SlowLoader : StandInLoader
     {
         readonly Dictionary<string, TaskCompletionSource> _waiting = [];
@@ -150,7 +150,7 @@ public sealed class ViewAssetTests : GameTest
         Release(_view);
         Assert.Equal([false, true, false], held);
 
-        // One that is gone by then isn't held.
+        // A view that is hidden by then isn't held.
         Press(_view);
         _view.Object.Active = false;
         Game.Run(.4);

@@ -4,14 +4,14 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>Finds what a game still shows although it isn't so any more.</summary>
+/// <summary>Finds outdated data that a game still shows.</summary>
 static class Comparison
 {
     /// <summary>
-    /// A veteran who has seen everything does something, and looks at everything again. Then a game that has just been started does the same
-    /// from the same moment on. Both must see the same.
+    /// A veteran who has seen every screen does something, and visits them all again. A newly started game then visits them from the same
+    /// moment on. Both must see the same.
     /// </summary>
-    /// <param name="deed">Begins at home.</param>
+    /// <param name="deed">Starts at home.</param>
     public static void AssertNothingIsStale(ServerFixture server, Action<HomeGame> deed, Action<PlayerState>? given = null)
     {
         var device = Directory.CreateTempSubdirectory("tarvo-device-").FullName;

@@ -6,7 +6,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>What the player does in one place is known in all others.</summary>
+/// <summary>The player's actions in one place show in all others.</summary>
 public sealed class DeedTests(ServerFixture server)
 {
     static readonly (string Place, Action<HomeGame> Do)[] _deeds = [("home", static game =>

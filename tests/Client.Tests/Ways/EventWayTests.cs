@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>From each event that can be played or looked at on a day to every other, and back.</summary>
+/// <summary>Goes from each event that is open or can be visited on a day to every other, and back.</summary>
 public sealed class EventWayTests
 {
     [Theory]

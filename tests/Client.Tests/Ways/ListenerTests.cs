@@ -4,7 +4,9 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>A subscription that outlives its screen keeps all of it in memory, and each visit adds another answer to the same event.</summary>
+/// <summary>
+/// A subscription that outlives its screen keeps the whole screen in memory, and each visit adds another handler for the same event.
+/// </summary>
 public sealed class ListenerTests(ServerFixture server) : IDisposable
 {
     public void Dispose() => (ObservableTracker.EnableTracking, ObservableTracker.EnableStackTrace) = (false, false);
@@ -17,13 +19,13 @@ public sealed class ListenerTests(ServerFixture server) : IDisposable
         game.KnowAll(server);
         if (LeftBehind(game).Count == 0)
             return;
-        // Where each was made takes three times as long to learn, so it is asked only now.
+        // Recording where each was created takes three times as long, so do it only now.
         ObservableTracker.EnableStackTrace = true;
         var places = LeftBehind(game);
         Assert.True(places.Count == 0, string.Join("\n", places.Distinct()));
     }
 
-    /// <summary>What listens after a second look around, and didn't after the first.</summary>
+    /// <summary>The subscriptions that are there after a second look around, but weren't after the first.</summary>
     static List<string> LeftBehind(HomeGame game)
     {
         LookAround(game);
@@ -44,7 +46,7 @@ public sealed class ListenerTests(ServerFixture server) : IDisposable
         game.Visit("home");
     }
 
-    /// <summary>The place where each living subscription was made, or its type.</summary>
+    /// <summary>Where each live subscription was created, or its type.</summary>
     static List<string> Listeners()
     {
         GC.Collect();

@@ -9,7 +9,10 @@ using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>From a list of places to one of them, and by the menu to the same screen again: the way back still ends at the open list.</summary>
+/// <summary>
+/// The player goes from a list of places to one of them, and by the menu to the same screen again. The way back still ends at the open
+/// list.
+/// </summary>
 public sealed class LookupWayTests(ServerFixture server)
 {
     static readonly Dictionary<string, Action<HomeGame>> _lookups = new()
@@ -47,7 +50,7 @@ public sealed class LookupWayTests(ServerFixture server)
     public void A_list_of_places_outlives_another_visit_to_its_screen(string screen)
     {
         using var game = HomeGame.OfVeteran(server);
-        game.Tolerate("ReverseLookupMasterModel.Get"); // each table that lacks an item says so
+        game.Tolerate("ReverseLookupMasterModel.Get"); // each table without the item says so
         game.KnowAll(server);
         game.Visit(screen);
         _lookups[screen](game);

@@ -4,7 +4,7 @@ using Tarvo.Server.State;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>Player and device as they were at one moment: another game can begin from there.</summary>
+/// <summary>A snapshot of the player and the device, from which another game can start.</summary>
 sealed class Moment : IDisposable
 {
     readonly PlayerState _player;
@@ -14,7 +14,7 @@ sealed class Moment : IDisposable
     {
         _player = server.Get<PlayerStore>().Find(player)!;
         _saved = Field("_saved").GetValue(_player)!;
-        // What is a link comes from the server, and comes again.
+        // Links point to the server's files, and are created again.
         foreach (
             var file in new DirectoryInfo(device)
                 .EnumerateFiles("*", SearchOption.AllDirectories)
@@ -29,7 +29,7 @@ sealed class Moment : IDisposable
 
     public string Device { get; } = Directory.CreateTempSubdirectory("tarvo-device-").FullName;
 
-    /// <summary>The server forgets what the player has done since.</summary>
+    /// <summary>Resets the player on the server to this moment.</summary>
     public void Restore()
     {
         _player.Undo();

@@ -28,7 +28,7 @@ public sealed class OvernightTests
         });
     }
 
-    /// <summary>Says yes at the title, and takes what the server has to tell and to give.</summary>
+    /// <summary>Takes one step from the title screen towards home: agrees, and closes news and rewards.</summary>
     static bool ComesHome(HomeGame game)
     {
         game.Run(.5);

@@ -6,7 +6,7 @@ using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>What the player buys and eats over a screen shows there at once, and not only when they come again.</summary>
+/// <summary>Purchases and items used over a screen show there at once, not only on the next visit.</summary>
 public sealed class PurchaseWayTests(ServerFixture server)
 {
     [Fact]

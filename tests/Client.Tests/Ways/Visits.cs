@@ -17,10 +17,10 @@ using SceneLoadingManager = Mirel.MVRP.SceneLoadingManager;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>Goes to the screens as the menu, links and buttons do, from wherever the player is, and notes what is there.</summary>
+/// <summary>Opens screens as the menu, links and buttons do, from wherever the player is, and notes what they show.</summary>
 static partial class Visits
 {
-    /// <summary>A name, the screen, and for which shop, chapter or tower it is opened.</summary>
+    /// <summary>A name, the screen, and the code of the shop, chapter or tower that it opens with.</summary>
     public static readonly (string Name, SceneCodes Screen, string Code)[] Screens =
     [
         ("home", SceneCodes.Home, ""),
@@ -49,7 +49,7 @@ static partial class Visits
         ("party", SceneCodes.PartyEdit, BattleWays.First),
     ];
 
-    /// <summary>What opens over the home screen.</summary>
+    /// <summary>The dialogs that open over the home screen.</summary>
     static readonly (string Name, Action<HomeGame> Open)[] _dialogs =
     [
         ("presents", static game => game.TapPart("プレゼント")),
@@ -67,7 +67,7 @@ static partial class Visits
         ("furniture", static game => game.TapThrough("もようがえ")),
     ];
 
-    /// <summary>Visits every screen, and then opens what there is at home.</summary>
+    /// <summary>Visits every screen, then opens the dialogs at home.</summary>
     public static Dictionary<string, List<string>> LookAround(this HomeGame game)
     {
         var seen = new Dictionary<string, List<string>>();
@@ -90,7 +90,7 @@ static partial class Visits
 
     public static void TapPart(this HomeGame game, string name) => game.Tap(game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
 
-    /// <summary>Nothing explains itself or tells a story on the way.</summary>
+    /// <summary>Marks all tips and stories as seen, so that none appears on the way.</summary>
     public static void KnowAll(this HomeGame game, ServerFixture server)
     {
         foreach (var kind in Enum.GetValues<TipsEnum.TIPS_KIND>())
@@ -138,7 +138,7 @@ static partial class Visits
         game.Arrive(one.Name);
     }
 
-    /// <summary>Over the story that comes first, where there is one.</summary>
+    /// <summary>Waits for the screen, and skips the story before it if there is one.</summary>
     static void Arrive(this HomeGame game, string what)
     {
         game.Until(
@@ -161,7 +161,7 @@ static partial class Visits
         game.Rest();
     }
 
-    /// <summary>Until the screen has settled, nothing moves any more, and what has opened over it is closed.</summary>
+    /// <summary>Waits until the screen is idle, and closes everything that has opened over it.</summary>
     public static void Rest(this HomeGame game)
     {
         game.Settle();
@@ -181,7 +181,7 @@ static partial class Visits
         game.Rest();
     }
 
-    /// <summary>What the player sees and hears, and what listens to them.</summary>
+    /// <summary>Everything that the player sees and hears, and the input that the screen handles.</summary>
     public static List<string> Notes(this HomeGame game)
     {
         var frame = game.Get<SharedSceneModel>();

@@ -2,13 +2,15 @@ using Tarvo.Client.Tests.Home;
 
 namespace Tarvo.Client.Tests.Ways;
 
-/// <summary>From some of the screens to all that they lead to, and back: each is as it is for a player who comes from home.</summary>
+/// <summary>
+/// Goes from some of the screens to all that they lead to, and back. Each must look as it does to a player who comes from home.
+/// </summary>
 public abstract class WayTests(ServerFixture server, Range from)
 {
-    /// <summary>The menu leads there from everywhere.</summary>
+    /// <summary>The menu leads to these from everywhere.</summary>
     static readonly string[] _menu = ["units", "perks", "seals", "album", "gacha", "journey", "bag", "tips", "shop", "fair", "hub"];
 
-    /// <summary>Missions, lists of places and the hub lead everywhere.</summary>
+    /// <summary>These lead everywhere, by missions, lists of places or the hub.</summary>
     static readonly string[] _crossings = ["units", "seals", "album", "bag", "pass", "hub"];
 
     static readonly Dictionary<string, string[]> _buttons = new()
@@ -31,7 +33,7 @@ public abstract class WayTests(ServerFixture server, Range from)
         game.KnowAll(server);
         var names = Visits.Screens.Select(static screen => screen.Name).Where(static name => name != "home").ToArray();
         var usual = new Dictionary<string, List<string>>();
-        // What is new at the first visit isn't at the second.
+        // Visit everything twice, since a first visit may show things that a second doesn't.
         foreach (var name in names.Concat(names))
         {
             game.Visit(name);

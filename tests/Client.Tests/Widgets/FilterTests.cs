@@ -47,7 +47,7 @@ public sealed class FilterTests : WidgetTest
         Assert.Equal([true], filter);
         Assert.Equal([false], sort);
         Assert.False(Game.Sees("ON"));
-        // Without a word there is nothing left in the field either.
+        // Without a search word, the field is empty too.
         Assert.Equal("", bar.Object.GetInChildren<TextField>()!.Text);
     }
 }

@@ -71,7 +71,7 @@ public sealed class ItemIconTests : WidgetTest
         Game.Tap(Icon);
         Assert.Equal(1, taps);
         Assert.Equal(1, Assert.IsType<ItemDetailDialogData>(Opened.Data).TargetItem.Quantity);
-        // What the player has of it is still counted by the server alone.
+        // Only the server counts how many the player has.
         Assert.Equal(0, Get<ItemModel>().GetItemByCode(frame.Code)!.Quantity);
     }
 }

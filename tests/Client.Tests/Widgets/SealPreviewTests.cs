@@ -14,7 +14,7 @@ public sealed class SealPreviewTests : WidgetTest
         return view;
     }
 
-    /// <summary>A degree for ten units of the finger's way.</summary>
+    /// <summary>Ten units of dragging turn the seal by one degree.</summary>
     static void Drag(SealPreviewView view, float x, float y) => view.RotateTarget(new Vector2(x, y) * 10, Vector2.Zero);
 
     [Fact]

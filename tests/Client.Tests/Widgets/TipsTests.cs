@@ -88,7 +88,7 @@ public sealed class TipsTests : WidgetTest
         Show(first);
         saved.AddTipsKind(Kind.TowerFirst);
 
-        // The only one whose tips may be shown now is the own one, which was seen.
+        // Only the screen's own tips may be shown now, and those were seen.
         first.ShowTipsWithCondition([(Kind.PartyEditAce, false), (Kind.MiniGame, false)]);
         Assert.Equal((false, false), (first.ShowingTips, saved.IsTipsContains(Kind.PartyEditAce)));
 

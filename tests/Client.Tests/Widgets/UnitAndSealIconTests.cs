@@ -93,7 +93,7 @@ public sealed class UnitAndSealIconTests : WidgetTest
         Assert.Contains(icon.Object.GetAllInChildren<Image>(), image => image.Sprite?.Name == "seal_front_0001");
     }
 
-    /// <summary>Everything but templates.</summary>
+    /// <summary>Loads everything but templates.</summary>
     sealed class WithoutGrounds(AddressableLoader.IAddressableLoader painted) : AddressableLoader.IAddressableLoader
     {
         public Task<AddressableLoader.IDisposableAsset<T>?> LoadAssetAsync<T>(string address, CancellationToken cancellationToken)

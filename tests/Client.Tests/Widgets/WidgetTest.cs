@@ -6,7 +6,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.Client.Tests.Widgets;
 
-/// <summary>Widgets in a scene with everything that they ask for; their pictures are painted on the spot.</summary>
+/// <summary>Widgets in a scene with everything that they need. Their pictures are painted on demand.</summary>
 public abstract class WidgetTest : GameTest
 {
     readonly SceneObject _place = new("Widgets");
@@ -22,7 +22,7 @@ public abstract class WidgetTest : GameTest
     protected T Get<T>()
         where T : class => Game.Stage.Shared.Get<T>();
 
-    /// <summary>A copy of the widget's template on the screen.</summary>
+    /// <summary>Puts a copy of the widget's template on the screen.</summary>
     protected T Make<T>()
         where T : Component, new()
     {
@@ -38,7 +38,7 @@ public abstract class WidgetTest : GameTest
         where TModel : MasterModel
         where TRow : class => Get<TModel>().MastersSetup<TRow>(rows);
 
-    /// <summary>Opens instead of a dialog that another feature builds, and keeps what it is opened with.</summary>
+    /// <summary>Replaces a dialog that another feature builds, and keeps the data that it is opened with.</summary>
     protected sealed class Opened : Component, Mirel.Interface.IDialogPresenter
     {
         public static Mirel.MVRP.Data.DialogData? Data { get; set; }

@@ -7,7 +7,7 @@ namespace Tarvo.Data.Tests.Json;
 
 public sealed class EveryRecordTests
 {
-    /// <summary>Two properties that claim one key, or a record that cannot be made, show only on first use.</summary>
+    /// <summary>Two properties with the same key, or a record that can't be created, fail only on first use.</summary>
     [Fact]
     public void CanBeReadFromAnEmptyDocumentAndWrittenBack()
     {

@@ -3,7 +3,7 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Data.Tests.Master;
 
-/// <summary>What all lookups share: how tables arrive, and how their indexes answer.</summary>
+/// <summary>The behaviour that all lookups share: loading tables, and finding rows by their indexes.</summary>
 public sealed class MasterTableTests
 {
     sealed class Shelf : MasterModel

@@ -32,7 +32,7 @@ public sealed class MastersAggregationTests
         _masters = _shared.Get<MastersAggregationModel>();
     }
 
-    /// <summary>A table that is handed to a model which does not know it would vanish without a word.</summary>
+    /// <summary>A model that doesn't know a table drops it silently.</summary>
     [Fact]
     public void EveryTableReachesAModelThatKeepsIt()
     {

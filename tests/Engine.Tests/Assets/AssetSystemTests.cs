@@ -101,7 +101,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         Run(_assets.LoadCatalog(_folder["library.json"]));
     }
 
-    /// <summary>Frames go by until the work is done, as in the game.</summary>
+    /// <summary>Steps frames until the work is done, as in the game.</summary>
     void Run(Task task)
     {
         while (!task.IsCompleted)
@@ -127,7 +127,9 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         return handle.Result!;
     }
 
-    /// <summary>When a line breaks, some bundles have only just been asked for. One of them would end the whole first download.</summary>
+    /// <summary>
+    /// When a connection breaks, some bundles have only just been requested. One of them would end the whole first download.
+    /// </summary>
     [Fact]
     public void A_bundle_whose_line_breaks_before_its_first_byte_is_asked_for_again()
     {
@@ -255,7 +257,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
             File.WriteAllText(file, "half");
         File.SetLastWriteTimeUtc(unfinished[0], DateTime.UtcNow.AddDays(-1));
 
-        // What another game is writing at this moment isn't touched.
+        // A file that another game is still writing isn't touched.
         var assets = new AssetSystem(new PersistentFolder(_folder.Path), new PersistentFolder(_folder["cache"]));
         Run(assets.Initialize());
 
@@ -264,7 +266,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         Assert.True(File.Exists(_folder["preferences.json"]));
     }
 
-    /// <summary>Two pictures are asked for at once: neither may throw away what the other has fetched.</summary>
+    /// <summary>Two pictures are requested at once: neither may delete what the other has downloaded.</summary>
     [Theory]
     [InlineData("the whole file")]
     [InlineData("one picture")]

@@ -122,7 +122,7 @@ public sealed class HttpCallTests : IDisposable
         Assert.Empty(Directory.GetFiles(_folder.Path));
     }
 
-    /// <summary>Else a large file would never come over a line that breaks every minute.</summary>
+    /// <summary>Otherwise a large file would never arrive over a connection that breaks every minute.</summary>
     [Fact]
     public async Task A_download_that_broke_off_goes_on_where_it_stopped()
     {
@@ -139,7 +139,7 @@ public sealed class HttpCallTests : IDisposable
             await context.Response.OutputStream.FlushAsync();
             if (from + 100_000 < whole.Length)
             {
-                // What was sent is read before the line breaks.
+                // Let the client read what was sent before the connection breaks.
                 while (download.DownloadedBytes < from + 100_000)
                     await Task.Yield();
                 context.Response.Abort();

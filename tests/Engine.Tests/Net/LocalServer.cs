@@ -6,7 +6,7 @@ namespace Mirel.Engine.Tests;
 /// <summary>A web server on this machine that answers with whatever the test says.</summary>
 sealed class LocalServer : IDisposable
 {
-    /// <summary>A port that the system never gives to a server, so that nobody answers there.</summary>
+    /// <summary>A port that the system never gives to a server, so no server answers there.</summary>
     public const string Nobody = "127.0.0.1:9";
 
     readonly HttpListener _listener;
@@ -25,7 +25,7 @@ sealed class LocalServer : IDisposable
         for (var tries = 0; ; tries++)
         {
             var port = FreePort();
-            // One that couldn't start is of no use any more.
+            // A listener that has failed to start can't be reused.
             var listener = new HttpListener();
             listener.Prefixes.Add($"http://127.0.0.1:{port}/");
             try
@@ -35,7 +35,7 @@ sealed class LocalServer : IDisposable
             }
             catch (HttpListenerException) when (tries < 5)
             {
-                // Somebody else has taken the port that the system had named.
+                // Another program has taken the port in the meantime.
             }
         }
     }
@@ -69,7 +69,7 @@ sealed class LocalServer : IDisposable
             catch (Exception error)
                 when (error is HttpListenerException or ObjectDisposedException or InvalidOperationException or IOException)
             {
-                // The client has left.
+                // The client has disconnected.
             }
         }
     }

@@ -42,7 +42,7 @@ public sealed class ImageTests : StageTest
         using var third = Picture(1600, 900);
         AssertSame(first, third);
 
-        // Whole pixels further on, the kept picture serves again; at another size it doesn't.
+        // Moved by whole pixels, the cached picture is reused; at another size it isn't.
         backdrop.Place.At(3.3f + 1920 / 1600f * 40, 7.7f);
         using (Picture(1600, 900)) { }
         using var moved = Picture(1600, 900);

@@ -34,7 +34,7 @@ public class PictureTests
         Assert.Throws<InvalidDataException>(() => Texture.Decode([]));
     }
 
-    /// <summary>An error of the collector's own thread would end the process.</summary>
+    /// <summary>An exception on the finalizer thread would end the process.</summary>
     [Fact]
     public async Task A_picture_that_memory_lacked_room_for_does_no_harm_when_it_is_collected()
     {

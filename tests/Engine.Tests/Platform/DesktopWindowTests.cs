@@ -20,7 +20,7 @@ public sealed class DesktopWindowTests : IDisposable
         SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
     }
 
-    /// <summary>What Windows does again and again before it comes back from an event.</summary>
+    /// <summary>Sends the event that Windows repeats before it returns from another one.</summary>
     static unsafe void Hold()
     {
         var exposed = new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED };

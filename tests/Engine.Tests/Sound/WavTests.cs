@@ -31,7 +31,7 @@ public sealed class WavTests
         return file.ToArray();
     }
 
-    /// <summary>Half the height upwards, then all of it downwards.</summary>
+    /// <summary>Half the amplitude up, then the full amplitude down.</summary>
     [Theory]
     [InlineData(1, 8, new byte[] { 192, 0 })]
     [InlineData(1, 16, new byte[] { 0, 64, 0, 128 })]

@@ -4,7 +4,7 @@ namespace Mirel.Engine.Tests;
 
 public sealed class LetterMemoryTests
 {
-    /// <summary>The library holds much more for each size than it counts, so their number must stay small.</summary>
+    /// <summary>The drawing library keeps much more for each size than it counts, so there must be few sizes.</summary>
     [Fact]
     public void TextThatGrowsDoesNotLeaveEverySizeInMemory()
     {

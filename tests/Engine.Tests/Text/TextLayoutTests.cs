@@ -30,13 +30,13 @@ public class TextLayoutTests
     [InlineData("はがれたものを、貼る人！", 10, "はがれたものを、|貼る人！")] // a few letters aren't left alone
     [InlineData("何枚いるかは、リンク効果一覧でたしかめられます。", 22, "何枚いるかは、|リンク効果一覧でたしかめられます。")]
     [InlineData("敵に攻撃力のダメージを与える。", 11, "敵に攻撃力の|ダメージを与える。")]
-    // One phrase that is too long for the lines doesn't tear the others.
+    // One phrase that is too long for a line doesn't break up the others.
     [InlineData(
         "夜の空気をじわじわあたためている灯台の火をよくまもる仲間。",
         10,
         "夜の空気をじわじわあ|たためている灯台の|火をよくまもる仲間。"
     )]
-    [InlineData("サーバーを起動できませんでした。\nもう一度。", 13, "サーバーを|起動できませんでした。|もう一度。")] // each paragraph for itself
+    [InlineData("サーバーを起動できませんでした。\nもう一度。", 13, "サーバーを|起動できませんでした。|もう一度。")] // each paragraph by itself
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
     public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
     {
@@ -52,7 +52,7 @@ public class TextLayoutTests
     [InlineData("e\u0301", "é")]
     public void AccentsJoinTheirLetters(string text, string shown) => Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
 
-    /// <summary>As careless cutting in another player's client leaves behind.</summary>
+    /// <summary>As left behind when another player's client cuts a text carelessly.</summary>
     [Fact]
     public void HalfACharacterStillShows()
     {

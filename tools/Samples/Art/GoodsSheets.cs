@@ -34,7 +34,7 @@ sealed class GoodsSheets : ISampleSource
             .Rows<SealMaster>()
             .Select(seal => (ArtKind.SealThumbnail, Subjects.Of(seal, World.Find<UnitMaster>(seal.UnitCode)), seal.Name));
 
-    /// <summary>Of the kinds that every hero or seal has, a few.</summary>
+    /// <summary>Some items of the kinds that every hero or seal has, and all others.</summary>
     static IEnumerable<(ArtKind, ArtSubject, string)> Things =>
         World
             .Rows<ItemMaster>()

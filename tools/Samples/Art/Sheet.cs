@@ -9,7 +9,7 @@ static class Sheet
     public static void Add<T>(string name, IReadOnlyList<T> all, int columns, Action<SKCanvas, SKRect, T> draw) =>
         Add(name, () => all, columns, draw);
 
-    /// <summary>For pictures that are costly to list: they are asked for only when the sheet is shown.</summary>
+    /// <summary>For pictures that are expensive to list: the list is made only when the sheet is shown.</summary>
     public static void Add<T>(string name, Func<IReadOnlyList<T>> list, int columns, Action<SKCanvas, SKRect, T> draw) =>
         Samples.Add(name, () =>
         {

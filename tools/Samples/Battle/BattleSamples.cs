@@ -6,7 +6,7 @@ namespace Tarvo.View.Battle;
 
 sealed class BattleSamples : ISampleSource
 {
-    /// <summary>Seconds until everybody has come in.</summary>
+    /// <summary>Seconds until all fighters are in place.</summary>
     const double Entrance = 1.5;
 
     public void AddSamples()

@@ -5,7 +5,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
-// What can happen once everybody stands.
+// Moments that can happen once all fighters are in place.
 sealed partial class SampleBattle
 {
     public Task Say(string name) => _view.Stage.Play(name);
@@ -64,7 +64,7 @@ sealed partial class SampleBattle
         return Task.CompletedTask;
     }
 
-    /// <summary>One round of blows after the other, for as long as anybody looks.</summary>
+    /// <summary>One round of blows after the other, until the sample is closed.</summary>
     public async Task Melee()
     {
         while (!IsGone)
@@ -153,7 +153,7 @@ sealed partial class SampleBattle
         return Task.CompletedTask;
     }
 
-    /// <summary>The question who is to make room for those who wait.</summary>
+    /// <summary>The dialog that asks who makes room for those who wait.</summary>
     public async Task Repick()
     {
         _models.PlayerPartyModel.UpdateSpecialRepickCount(3);
@@ -170,7 +170,7 @@ sealed partial class SampleBattle
             _dialogManager.AllDisplayDialogs[^1].GetAllInChildren<Toggle>().Find(toggle => toggle.Object.Name == tab)!.IsOn = true;
     }
 
-    /// <summary>The lists behind a card of the pause.</summary>
+    /// <summary>The lists behind a card in the pause dialog.</summary>
     public Task Explain(params PauseTabListDetailDialogData.TAB[] tabs)
     {
         var unit = _tabListDetailDialogModel.TargetUnit = _models.PlayerPartyModel.Units[0];

@@ -5,7 +5,7 @@ using Tarvo.Presenter.Battle;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>A battle that exists only here: everybody stands, and somebody may strike.</summary>
+/// <summary>A battle without a server: all fighters are in place, and some may strike.</summary>
 sealed partial class SampleBattle : Component
 {
     const int FirstEnemy = 100;
@@ -65,7 +65,7 @@ sealed partial class SampleBattle : Component
 
     public Func<SampleBattle, Task> Play { get; init; } = static _ => Task.CompletedTask;
 
-    /// <summary>Positions that nobody takes, counted through all parties.</summary>
+    /// <summary>Empty positions, counted through all parties.</summary>
     public int[] Absent { get; init; } = [];
 
     /// <summary>The fourth is a boss.</summary>

@@ -5,7 +5,7 @@ using static Tarvo.Kit.SamplePlayer;
 
 namespace Tarvo.Shared;
 
-/// <summary>The first of the bosses who come back, one of whose helpers has been beaten.</summary>
+/// <summary>The first EX boss, with one of its helpers beaten.</summary>
 sealed class ExBossSamples : ISampleSource
 {
     static QuestStageContentMaster Helper => WholeWorld.World.Rows<QuestStageContentMaster>()[0];

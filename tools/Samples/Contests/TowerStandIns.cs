@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.View;
 
-/// <summary>The parts of a tower about which nothing is known but their addresses, as in the gallery.</summary>
+/// <summary>Builds the parts of a tower from nothing but their addresses, as in the gallery.</summary>
 public static class TowerStandIns
 {
     public static SceneObject Of(string address) =>

@@ -3,7 +3,7 @@ using Tarvo.View;
 
 namespace Tarvo.Presenter;
 
-/// <summary>The shortest presenter: a press logs in. A pattern for new screens, and a test of the server's address.</summary>
+/// <summary>A minimal presenter: its button logs in. A pattern for new screens, and a test of the server's address.</summary>
 public sealed class ServerSamplePresenter : BasePresenter
 {
     [Inject]

@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>The shortest view: one button.</summary>
+/// <summary>A minimal view: one button.</summary>
 public sealed class ServerSampleView : BaseView
 {
     readonly CustomButton _sampleButton = Ui.Primary("ログイン");

@@ -6,8 +6,8 @@ using Tarvo.Data.Container;
 namespace Tarvo.Shared;
 
 /// <summary>
-/// A console for developers in two panes: sections to choose from at the left, what belongs to the chosen one at the right. Groups in a
-/// section can be folded up.
+/// A developers' console in two panes: the sections on the left, and the content of the selected one on the right. Groups in a section can
+/// be collapsed.
 /// </summary>
 public sealed class SplitLayoutView : Component
 {
@@ -44,7 +44,7 @@ public sealed class SplitLayoutView : Component
     public TextStyle DefaultFont { get; set; } = Type.OnPicture;
     public Padding DefaultPaddingOffset { get; set; } = 16;
 
-    /// <summary>The first section is open; choosing another one shows its content instead.</summary>
+    /// <summary>Adds a section. The first one is open until another is selected.</summary>
     public (SceneObject Header, SceneObject Content) AddSection(string sectionName)
     {
         var content = CreateSectionContent(sectionName);
@@ -76,7 +76,7 @@ public sealed class SplitLayoutView : Component
     public static Image CreateImage(Sprite sprite, float size = ContentNormalHeight) =>
         new Image(sprite).Named("Image").Wide(size).High(size);
 
-    /// <summary>A row with its title, if any, above. What is put into the answer stands side by side.</summary>
+    /// <summary>Adds a row, with its title above if it has one. Children of the result are side by side.</summary>
     public SceneObject CreateHorizontalGroup(SceneObject parent, string groupName = "")
     {
         var (group, row) = (Pane(groupName), Line("Horizontal"));
@@ -87,7 +87,7 @@ public sealed class SplitLayoutView : Component
         return row;
     }
 
-    /// <summary>A group that can be folded up. What is put into the answer stands below each other.</summary>
+    /// <summary>Adds a group that can be collapsed. Children of the result are below each other.</summary>
     public SceneObject CreateVerticalGroup(SceneObject parent, string groupName)
     {
         var sign = CreateImage(ToggleMinusButton, FoldButtonSize).Named("button");

@@ -5,7 +5,7 @@ using Tarvo.View.EventMap;
 
 namespace Tarvo.Shared;
 
-/// <summary>What plays over the arrival at an event, each stopped at a telling moment, and the small parts of its screen.</summary>
+/// <summary>The animations on arrival at an event, each stopped at a telling moment, and the small parts of its screen.</summary>
 sealed class EventSamples : ISampleSource
 {
     static ArtSubject Host(string fair) => EventArtwork.HostOf(WholeWorld.World, fair);

@@ -54,7 +54,7 @@ sealed class GachaSamples : ISampleSource
             GachaMaster = new() { Code = "gacha_0001" },
         };
 
-    /// <summary>The screen as after an answer of the server.</summary>
+    /// <summary>The screen as after an answer from the server.</summary>
     sealed class Top : Component
     {
         [Inject]
@@ -100,7 +100,7 @@ sealed class GachaSamples : ISampleSource
             Open().Forget();
         }
 
-        /// <summary>After the change of scenes, in which the screen would ask a server.</summary>
+        /// <summary>Opens the screen after the scene change, in which it would call a server.</summary>
         async Task Open()
         {
             await Wait.Frames(3, Gone);
@@ -252,7 +252,7 @@ sealed class GachaSamples : ISampleSource
             };
     }
 
-    /// <summary>The same draw in the stages that a gacha with fireworks brings along.</summary>
+    /// <summary>The same draw on the stages of a gacha with fireworks.</summary>
     sealed class Festival(StateEnum state) : Component
     {
         [Inject]

@@ -39,10 +39,10 @@ sealed class HomeSamples : ISampleSource
 
     static List<Billboards.Billboard> Boards() => [.. Billboards.On(World, WholeWorld.Now)];
 
-    /// <summary>What the server would answer at the banner's address.</summary>
+    /// <summary>The picture that the server would return for the banner's address.</summary>
     static Sprite PictureOf(Billboards.Billboard board) => new(Texture.Decode(BillboardPictures.Paint(World, board), board.Code));
 
-    /// <summary>Two days before the first of the world's things that don't keep.</summary>
+    /// <summary>The warning two days before the first of the world's items expires.</summary>
     sealed class Warning : Presenter.BasePresenter
     {
         protected override void OnStarted()
@@ -70,7 +70,7 @@ sealed class HomeSamples : ISampleSource
         }
     }
 
-    /// <summary>The home screen of a player who exists only here, in the world's own tables.</summary>
+    /// <summary>The home screen of an invented player, with the world's own tables.</summary>
     sealed class Sample : Component
     {
         [Inject]
@@ -106,7 +106,7 @@ sealed class HomeSamples : ISampleSource
         /// <summary>Counted from 1.</summary>
         public int Background { get; init; } = 1;
 
-        /// <summary>What is open instead of the buttons.</summary>
+        /// <summary>The part that is open instead of the buttons.</summary>
         public string Part { get; init; } = "";
 
         protected override void OnCreated()
@@ -155,7 +155,7 @@ sealed class HomeSamples : ISampleSource
             _sealModel.GetSealByCode(Codes.Seal(SealsApi.FirstStickers[0]))!.SetHasUnitSD(true);
         }
 
-        /// <summary>The world's one button for a while, in each of the places that there are for such.</summary>
+        /// <summary>Shows the world's one limited button in each area that can have some.</summary>
         void FillAllAreas() =>
             _homeMasterModel.MastersSetup<HomeButtonMaster>([
                 .. Enum.GetValues<HomeButtonMaster.HOME_BUTTON_POSITION_ENUM>()
@@ -190,7 +190,7 @@ sealed class HomeSamples : ISampleSource
             _homeModel.SetMasters();
         }
 
-        /// <summary>The banners lead nowhere, so that none is left out for a draw that can't be asked about here.</summary>
+        /// <summary>The banners have no links, so that none is left out because its gacha can't be checked here.</summary>
         void Arrive()
         {
             var boards = Boards();

@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>The home screen of the look's reference, made of the kit's parts. Also what the bench draws.</summary>
+/// <summary>The home screen of the design reference, made of the kit's widgets. The bench draws it too.</summary>
 static class HomeReference
 {
     static readonly Figure _hero = new(20, Element.Red);
@@ -34,7 +34,7 @@ static class HomeReference
 
     static Panelet Player() => new();
 
-    /// <summary>The player's name, rank and way to the next one.</summary>
+    /// <summary>The player's name, rank and progress to the next one.</summary>
     sealed class Panelet : Component
     {
         public Panelet()

@@ -3,7 +3,7 @@ using Tarvo.Interface;
 
 namespace Tarvo.Kit;
 
-/// <summary>Shows what a recycling list can do: rows of their own size that open and close, and borrowed objects inside them.</summary>
+/// <summary>Shows what a recycling list can do: rows with their own sizes that open and close, and borrowed objects inside them.</summary>
 sealed class InfiniteScrollSceneControl : Component
 {
     public sealed record Item2Data(string Name);

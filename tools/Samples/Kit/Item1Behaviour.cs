@@ -118,7 +118,7 @@ sealed class Item1Behaviour : Component, IScrollItem
     }
 }
 
-/// <summary>What a row of the sample list holds.</summary>
+/// <summary>An item in a row of the sample list.</summary>
 sealed class Item2Behaviour : Component
 {
     readonly Label _text = Ui.Text(Type.Small);

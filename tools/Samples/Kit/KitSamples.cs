@@ -110,7 +110,7 @@ sealed class KitSamples : ISampleSource
         );
     }
 
-    /// <summary>As under a finger that stays.</summary>
+    /// <summary>Shows a button while it is held.</summary>
     static CustomButton Held(CustomButton button)
     {
         return button.With(new Finger());
@@ -229,7 +229,7 @@ sealed class KitSamples : ISampleSource
         );
     }
 
-    /// <summary>Everything comes in its own way; draw it with --after .05, .15 or .3 to see how.</summary>
+    /// <summary>Each part appears in its own way. Draw it with --after .05, .15 or .3 to see how.</summary>
     sealed class MotionSample : Component
     {
         readonly Panel _dialog = Ui.Dialog(
@@ -264,7 +264,7 @@ sealed class KitSamples : ISampleSource
         }
     }
 
-    /// <summary>As many as a list of units shows.</summary>
+    /// <summary>As many icons as a list of units shows.</summary>
     static SceneObject Icons()
     {
         var grid = Ui.Grid(10, 138, 138, 40).Named("Icons");

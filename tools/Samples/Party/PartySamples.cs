@@ -57,7 +57,7 @@ sealed class PartySamples : ISampleSource
         );
     }
 
-    /// <summary>The party editor of a player who owns much.</summary>
+    /// <summary>The party editor of a player who owns a lot.</summary>
     sealed class Sample : Component
     {
         public static readonly string QuestCode = Chapters.QuestCode(2, 5);

@@ -48,7 +48,7 @@ sealed class PerkSamples : ISampleSource
                 sample.Show<T>(data);
             }));
 
-    /// <param name="isChoosing">Perks were drawn for the units; else each has two, and can get a third.</param>
+    /// <param name="isChoosing">Whether perks were drawn for the units. Otherwise each has two, and can get a third.</param>
     static void FormParty(bool isChoosing)
     {
         Get<ApplicationConfigModel>()

@@ -24,7 +24,7 @@ sealed class ProfileSamples : ISampleSource
         Samples.AddDialog("notepad", ObjectTemplate.Of<CaptureDialogPresenter>());
     }
 
-    /// <summary>A player who owns a little of everything, and has used all the letters that there is room for.</summary>
+    /// <summary>A player who owns a little of everything, with texts of the greatest length.</summary>
     sealed class Sample(Action<Sample> show) : Component
     {
         [Inject]

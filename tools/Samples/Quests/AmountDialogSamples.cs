@@ -3,7 +3,7 @@ using Tarvo.View.Shared;
 
 namespace Tarvo.Kit;
 
-/// <summary>The dialogs that ask how many.</summary>
+/// <summary>The dialogs that ask for a number.</summary>
 sealed class AmountDialogSamples : ISampleSource
 {
     public void AddSamples()

@@ -4,7 +4,7 @@ using Tarvo.Presenter.Shared;
 
 namespace Tarvo.Shared;
 
-/// <summary>What a quest's dialog opens: rules, campaigns and the parties of others.</summary>
+/// <summary>The dialogs that a quest's dialog opens: rules, campaigns and the parties of others.</summary>
 sealed class QuestDialogSamples : ISampleSource
 {
     public void AddSamples()

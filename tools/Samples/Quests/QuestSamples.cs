@@ -17,7 +17,7 @@ sealed class QuestSamples : ISampleSource
 {
     const int Chapter = 1;
 
-    /// <summary>Won last; one more quest is open.</summary>
+    /// <summary>The last quest that was won. One more is open.</summary>
     const int Last = 7;
 
     static string Group => Chapters.GroupCode(Chapter);
@@ -84,7 +84,7 @@ sealed class QuestSamples : ISampleSource
         {
             Get<Model.MainQuest.SceneModel>()
                 .SetMaster(Get<QuestMasterModel>().GetQuestGroupMaster(Group), isEventMap: false, openQuestGroup: false);
-            // A map goes behind all else in its parent.
+            // A map moves behind everything else in its parent.
             var screen = Ui.Layer("Screen");
             parent.Put(Ui.Backdrop(Art.Land.Meadow), screen);
             ObjectTemplate.Of<T>().Copy(screen);

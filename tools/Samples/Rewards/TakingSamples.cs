@@ -10,7 +10,7 @@ using MissionListItemPresenter = Tarvo.Presenter.Shared.MissionListItemPresenter
 
 namespace Tarvo.Shared;
 
-/// <summary>The dialogs in which rewards are taken, filled by hand: their presenters would ask the server.</summary>
+/// <summary>The dialogs in which players take rewards, filled by hand: their presenters would call the server.</summary>
 sealed class TakingSamples : ISampleSource
 {
     public void AddSamples()

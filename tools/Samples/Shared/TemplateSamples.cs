@@ -18,7 +18,7 @@ sealed class TemplateSamples : ISampleSource
     static SceneObject Make(string recipe, string arguments) =>
         TemplateRecipes.Read(recipe, Encoding.UTF8.GetBytes($$"""{"recipe":"{{recipe}}","arguments":{{arguments}}}""")).Copy();
 
-    /// <summary>Each does something else; the glow is on for every other one.</summary>
+    /// <summary>Each figure plays another motion, and every other one glows.</summary>
     static SceneObject Figures()
     {
         var screen = Ui.Layer("Figures", Ui.Backdrop(Land.Meadow, 3, ground: .4f));

@@ -60,7 +60,7 @@ sealed class WidgetSamples : ISampleSource
         return Ui.Layer("Marquee", Ui.Desk(), Ui.Column([.. texts.Select(t => (SceneObject)t)]).With(controller));
     }
 
-    /// <summary>Caught while they come in.</summary>
+    /// <summary>The cells are still on their way in.</summary>
     static SceneObject Cells()
     {
         var column = Ui.Column();

@@ -5,7 +5,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Shared;
 
-/// <summary>The shop that takes money, and the dialogs around it.</summary>
+/// <summary>The shop that takes real money, and the dialogs around it.</summary>
 sealed class PaymentSamples : ISampleSource
 {
     public void AddSamples()

@@ -29,7 +29,7 @@ sealed class ShopSamples : ISampleSource
     static void Add(string name, Action<DeskSample> then) =>
         Samples.Add(name, () => new DeskSample(sample => Open(sample, then).Forget(), Palette.MintDeep));
 
-    /// <summary>The screen as after an answer of the server.</summary>
+    /// <summary>The screen as after an answer from the server.</summary>
     static async Task Open(DeskSample sample, Action<DeskSample> then)
     {
         var scene = Get<SceneModel>();

@@ -24,7 +24,7 @@ sealed class DialogSamples : ISampleSource
         Samples.Add("dialog-title", static () => Ui.Layer("Dialog", Ui.Desk(), new DialogTitle()));
     }
 
-    /// <summary>A dialog with a model, prepared as its opener does.</summary>
+    /// <summary>Adds a dialog with a model, prepared as its opener does.</summary>
     static void Add<T>(string name, Action<T> prepare)
         where T : DialogModel => Samples.Add(name, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new Opener<T>(prepare)));
 

@@ -27,7 +27,7 @@ sealed class HeaderSamples : ISampleSource
         return Ui.Layer("Screen", Ui.Desk(), new ShareHeaderView(title, player));
     }
 
-    /// <summary>As a screen has it.</summary>
+    /// <summary>The header as on a screen.</summary>
     sealed class LiveHeader : Component
     {
         [Inject]

@@ -13,7 +13,7 @@ sealed class IconSamples : ISampleSource
         Samples.Add("small-icons", () => new Filled(Small));
     }
 
-    /// <summary>Icons are filled once they stand in a scene and have what they need.</summary>
+    /// <summary>Icons need a scene to fill themselves, so they are made once there is one.</summary>
     sealed class Filled(Func<SceneObject> make) : Component
     {
         protected override void OnCreated()

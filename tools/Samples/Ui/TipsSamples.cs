@@ -46,7 +46,7 @@ sealed class TipsSamples : ISampleSource
         Samples.Add("loading-tips-picture", () => new Loading(1));
     }
 
-    /// <summary>Brings the tips along.</summary>
+    /// <summary>A sample that fills the table of tips.</summary>
     abstract class Sample : Component
     {
         [Inject]

@@ -44,7 +44,7 @@ sealed class WebSamples : ISampleSource
         where T : Component, new() =>
         Samples.Add(name, () => Ui.Layer("Under", Ui.Backdrop(Land.Meadow, 5), new Opener(ObjectTemplate.Of<T>(), data, html)));
 
-    /// <summary>Hands the dialog the page that a server would have sent.</summary>
+    /// <summary>Gives the dialog the page that a server would have sent.</summary>
     sealed class Opener(ObjectTemplate template, DialogData? data, string html) : Component
     {
         bool _isShown;

@@ -91,7 +91,7 @@ sealed class UnitSamples : ISampleSource
         }
     }
 
-    /// <summary>The signs of all grades, lit as far as the hero has come.</summary>
+    /// <summary>The signs of all grades, lit up to the hero's own.</summary>
     static void ShowGrades(Sample sample)
     {
         var row = Ui.Row().Gap(32).Aligned(LayoutAlign.MiddleCenter);

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>The profile card and the home screen change with the server's consent.</summary>
+/// <summary>The profile card and the home screen change only once the server agrees.</summary>
 public sealed class CardTests : ProgressTest
 {
     [Fact]

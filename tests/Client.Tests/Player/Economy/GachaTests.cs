@@ -56,7 +56,7 @@ public sealed class GachaTests : ProgressTest
         Assert.Equal(4, Get<GachaModel>().GetGachaCeiling("C")!.Point);
     }
 
-    /// <summary>A list tells what it brought, in place of the result screen.</summary>
+    /// <summary>A list of what it brought replaces the result screen.</summary>
     [Fact]
     public void ADrawThatBringsOnlyItemsCountsItsPointsBeforeTheyDecideWhatIsOffered()
     {
@@ -96,7 +96,7 @@ public sealed class GachaTests : ProgressTest
         Assert.NotNull(Get<GachaModel>().GetGacha("G"));
     }
 
-    /// <param name="drawn">How often the player drew; null means no record at all.</param>
+    /// <param name="drawn">How often the player has drawn; null for no record.</param>
     [Theory]
     [InlineData(null, 3, true)]
     [InlineData(2, 3, true)]

@@ -4,7 +4,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>Requests whose form is easily got wrong: texts that look like numbers, missing values, whole records.</summary>
+/// <summary>Requests whose format is easy to get wrong: texts that look like numbers, missing values, whole records.</summary>
 public sealed class RequestTests : ProgressTest
 {
     static readonly Dictionary<string, (Func<TestGame, Task> Call, string Text)> _calls = new()

@@ -2,7 +2,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>A record that an answer leaves out is not an empty one.</summary>
+/// <summary>A record that an answer omits isn't an empty one.</summary>
 public sealed class SparseAnswerTests : ProgressTest
 {
     const string Nothing = """{"user_data":{},"reward":{}}""";

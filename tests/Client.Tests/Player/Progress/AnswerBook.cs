@@ -6,8 +6,8 @@ using Microsoft.Extensions.Logging;
 namespace Tarvo.Client.Tests.Player;
 
 /// <summary>
-/// A server that gives small written answers, so that a test shows what it is about. A path without an answer is refused, as the real
-/// server refuses: with a reason for the player.
+/// A server with short canned answers, so that each test shows what it is about. It refuses any other path as the real server does: with a
+/// reason for the player.
 /// </summary>
 public sealed class AnswerBook : IAsyncDisposable
 {

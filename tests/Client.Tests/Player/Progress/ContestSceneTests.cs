@@ -14,7 +14,7 @@ using EventScene = Tarvo.Model.EventMap.SceneModel;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>What the screens of events and contests are told by their models.</summary>
+/// <summary>The data that the models of events and contests give to their screens.</summary>
 public sealed class ContestSceneTests(ServerFixture server)
 {
     static EventScene In(HomeGame game, string eventCode)

@@ -93,7 +93,7 @@ public sealed class ContestTests : ProgressTest
         Assert.Single(battles.GetAllOutBattlePartyDTO(4));
         Assert.Empty(battles.GetAllOutBattlePartyDTO(5));
 
-        // The login asks for the regular battle last, and keeps what events have brought.
+        // The login fetches the regular battle last, and keeps the points of events.
         Get<ContentsPointModel>().SetContentsPoints([Point("of an event", 5)], false);
         Call(battles.TryGetAllOutBattle("A"));
         Assert.Equal(["P", "of an event"], Get<ContentsPointModel>().ContentsPoints.Select(point => point.ContentsPointCode));

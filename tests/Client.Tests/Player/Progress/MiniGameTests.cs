@@ -33,7 +33,7 @@ public sealed class MiniGameTests : ProgressTest
         );
     }
 
-    /// <summary>Holds on addresses; "broken" can't be loaded, and "slow" not before the test says so.</summary>
+    /// <summary>Holds assets by address. "broken" can't be loaded, and "slow" only when the test says so.</summary>
     sealed class Shelf : StandInLoader
     {
         public TaskCompletionSource Slow { get; } = new();
@@ -69,7 +69,7 @@ public sealed class MiniGameTests : ProgressTest
         game.UnloadMiniGameAssets();
         Assert.Empty(shelf.Held);
 
-        // The player leaves before everything is there.
+        // The player leaves before everything has loaded.
         var loading = game.LoadMiniGameAssets(["a.png", "slow.png"]);
         game.UnloadMiniGameAssets();
         shelf.Slow.SetResult();

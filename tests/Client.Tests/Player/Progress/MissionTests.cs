@@ -49,7 +49,7 @@ public sealed class MissionTests : ProgressTest
 
         missions.UpdateMissions([Ready("D1"), Ready("B1"), Ready("A1"), Ready("S1"), Ready("S2"), Ready("P2")]);
 
-        // The second seal category isn't open yet, and the second panel isn't either.
+        // Neither the second seal category nor the second panel is open yet.
         Assert.Equal((2, 1, false), (badges.AchievementCount, badges.CollectionAchieve, badges.PanelMissionAchieved));
         Assert.Equal(1, Get<BattlePassModel>().MissionRewardReceivableCount);
 
@@ -88,7 +88,7 @@ public sealed class MissionTests : ProgressTest
         Assert.Equal((0, 1), (changes(), Get<NotificationModel>().AchievementCount));
     }
 
-    /// <summary>A second tap on the button must not ask again.</summary>
+    /// <summary>A second tap on the button mustn't send another request.</summary>
     [Fact]
     public void ARewardIsTakenOnce()
     {
@@ -124,10 +124,10 @@ public sealed class MissionTests : ProgressTest
 
         Assert.Equal(["A1", "A2"], Get<CollectionBookModel>().CollectionMissions.Select(mission => mission.MissionCode));
         Assert.Equal(4, Get<CollectionBookModel>().Collection.Level);
-        // Only the album that had changed made the units count anew.
+        // Only the album that had changed made the units recalculate.
         Assert.Equal(1, units());
 
-        // An answer that lacks the album doesn't take it away.
+        // An answer without the album doesn't remove it.
         Server.Answers["collection_book"] = """{"user_data":{}}""";
         Call(Get<CollectionBookModel>().GetCollectionBook());
         Assert.Equal(4, Get<CollectionBookModel>().Collection.Level);

@@ -4,14 +4,14 @@ using Tarvo.Model.Master;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>A client that talks to an <see cref="AnswerBook"/>, on a Wednesday noon.</summary>
+/// <summary>A client that talks to an <see cref="AnswerBook"/>, at noon on a Wednesday.</summary>
 public abstract class ProgressTest : IAsyncLifetime
 {
     TestGame? _game;
 
     protected AnswerBook Server { get; private set; } = null!;
 
-    /// <summary>Made by the test itself: the thread that makes a game is its main thread.</summary>
+    /// <summary>Created by the test itself, since the thread that creates a game becomes its main thread.</summary>
     protected TestGame Game => _game ??= Start();
 
     public async ValueTask InitializeAsync() => Server = await AnswerBook.Open();
@@ -43,7 +43,7 @@ public abstract class ProgressTest : IAsyncLifetime
 
     protected void Call(Task call) => Game.Wait(call);
 
-    /// <summary>Counts what a stream tells from now on.</summary>
+    /// <summary>Counts the values of a stream from now on.</summary>
     protected static Func<int> Count<T>(R3.Observable<T> stream)
     {
         var count = 0;

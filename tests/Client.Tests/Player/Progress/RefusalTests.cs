@@ -4,7 +4,7 @@ using Tarvo.Model;
 
 namespace Tarvo.Client.Tests.Player;
 
-/// <summary>A refused call changes nothing, and whoever made it hears of it: as an error, or as an answer that says no.</summary>
+/// <summary>A refused call changes nothing, and its caller learns of it: by an exception, or by a result that says no.</summary>
 public sealed class RefusalTests : ProgressTest
 {
     static readonly Dictionary<string, Func<TestGame, Task<bool>>> _calls = new()
