@@ -5,7 +5,7 @@ namespace Tarvo.Art.Tests;
 public class ArtWorkTests
 {
     [Fact]
-    public void EveryKindOfPictureShowsSomethingAndIsTheSameEachTime()
+    public void Every_kind_of_picture_shows_something_and_is_the_same_each_time()
     {
         foreach (var kind in Enum.GetValues<ArtKind>())
         {
@@ -29,10 +29,11 @@ public class ArtWorkTests
     [InlineData("seal_frame_0003", ArtKind.SealFrame, "UR")]
     [InlineData("paper_tower_loop", ArtKind.TowerFloor, "paper")]
     [InlineData("something_else", ArtKind.Banner, "something_else")]
-    public void AnAddressTellsItsPicture(string address, ArtKind kind, string name) => Assert.Equal((kind, name), ArtAddress.Read(address));
+    public void An_address_determines_its_picture(string address, ArtKind kind, string name) =>
+        Assert.Equal((kind, name), ArtAddress.Read(address));
 
     [Fact]
-    public void WordsInANameAreTakenLiterally()
+    public void Words_in_a_name_are_taken_literally()
     {
         var subject = ArtSubject.Of("hero_0012_purple_ssr_angel_dusk_spear");
         Assert.Equal(

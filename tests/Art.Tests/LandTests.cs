@@ -9,17 +9,17 @@ public sealed class LandTests
     [InlineData("market dusk lanterns town night lanterns drum", "town night lanterns drum")]
     [InlineData("night", "meadow night")]
     [InlineData("", "meadow")]
-    public void LaterWordsOverruleEarlierOnesAndTheLandSurvivesBeingWrittenDown(string words, string read)
+    public void Later_words_override_earlier_ones_and_a_land_survives_a_round_trip(string words, string read)
     {
         Assert.Equal(read, new Land(words).ToString());
         Assert.Equal(new Land(words), new Land(read));
     }
 
     [Fact]
-    public void AMisspeltWordIsFound() => Assert.Equal(["lighthose"], Land.UnknownWords("shore lighthose pier"));
+    public void A_misspelt_word_is_found() => Assert.Equal(["lighthose"], Land.UnknownWords("shore lighthose pier"));
 
     [Fact]
-    public void EveryWordMeansOneThingAndChangesThePicture()
+    public void Every_word_means_one_thing_and_changes_the_picture()
     {
         var (settings, lights, landmarks, trimmings) = Land.Vocabulary;
         Assert.Distinct([.. settings, .. lights, .. landmarks, .. trimmings]);
@@ -32,7 +32,7 @@ public sealed class LandTests
     }
 
     [Fact]
-    public void NoSettingLeavesAHoleAndItsLayersFitEachOther() => Assert.All(Land.Vocabulary.Settings, setting =>
+    public void No_setting_leaves_a_hole_and_its_layers_fit_each_other() => Assert.All(Land.Vocabulary.Settings, setting =>
         {
             using var whole = Paint(setting, LandParts.All);
             using var layered = Paint(setting, LandParts.Sky, LandParts.Clouds, LandParts.Ground);

@@ -8,7 +8,7 @@ public class LiveFigureTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void EveryMotionIsSeenFromStartToEnd(string name)
+    public void Every_motion_is_visible_from_start_to_end(string name)
     {
         using var person = new LiveFigure(new Figure(20, Element.Red), 80);
         using var beast = new LiveFigure(new Creature(4, Element.Purple), 80);
@@ -20,7 +20,7 @@ public class LiveFigureTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void CuesLieWithinTheMotion(string name)
+    public void Cues_are_within_the_motion(string name)
     {
         var motion = Motions.Find(name);
         Assert.All(motion.Cues, cue => Assert.InRange(cue.Time, 0, motion.Length));
@@ -32,7 +32,7 @@ public class LiveFigureTests
     [InlineData("attack", .16f)]
     [InlineData("magic", .5f)]
     [InlineData("win", .3f)]
-    public void NothingThatRaisedArmsHoldCoversTheFace(string motion, float time)
+    public void Nothing_that_raised_arms_hold_covers_the_face(string motion, float time)
     {
         var who = new Figure(20, Element.Red) { Look = "frying-pan honeycomb-shield" };
         using var armed = new LiveFigure(who, 160);
@@ -48,7 +48,7 @@ public class LiveFigureTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void EveryCreatureHasAFaceThatFollowsItsMood(CreatureKind kind)
+    public void Every_creature_has_a_face_that_follows_its_mood(CreatureKind kind)
     {
         var who = new Creature(0, Element.Blue) { Shape = kind };
         using var calm = new LiveFigure(who, 80);
@@ -60,7 +60,7 @@ public class LiveFigureTests
     }
 
     [Fact]
-    public void TheSameMomentLooksTheSameAgainAndMirroredIsMirrored()
+    public void The_same_moment_always_looks_the_same_and_can_be_mirrored()
     {
         using var first = new LiveFigure(new Figure(3, Element.Blue), 80);
         using var second = new LiveFigure(new Figure(3, Element.Blue), 80);
@@ -81,7 +81,7 @@ public class LiveFigureTests
     [InlineData(1, 80, 120)]
     [InlineData(-1, 80, 120)]
     [InlineData(1, 200, 40)]
-    public void AKeptPictureOfALoopLooksLikeTheParts(float side, float height, int visible)
+    public void A_cached_picture_of_a_loop_looks_like_its_parts(float side, float height, int visible)
     {
         using var figure = new LiveFigure(new Figure(3, Element.Blue), height);
         var (laid, kept) = (Draw(figure, "wait", .5f, side).Pixels, Draw(figure, "wait", .5f, side).Pixels);
@@ -101,7 +101,7 @@ public class LiveFigureTests
     }
 
     [Fact]
-    public void AFadedFigureIsFaint()
+    public void A_faded_figure_is_faint()
     {
         using var figure = new LiveFigure(new Figure(3, Element.Blue), 80);
         Assert.InRange(
@@ -126,7 +126,7 @@ public class LiveFigureTests
     [InlineData("skill_effect_enemy")]
     [InlineData("enemy_repulse_effect_AOB_0001_3")]
     [InlineData("skill_effect_0000_6001")]
-    public void AnEffectShowsWhenItStrikesAndThenIsGone(string name)
+    public void An_effect_appears_when_it_strikes_and_then_disappears(string name)
     {
         var effect = LiveEffect.Of(name);
         Assert.InRange(effect.Hit, 0, effect.Length);

@@ -9,7 +9,7 @@ public class SoundTests
 
     [Theory]
     [MemberData(nameof(All))]
-    public void NoSoundIsCutOffClicksOrIsFarFromTheLoudnessOfTheOthers(string name)
+    public void No_sound_is_cut_off_clicks_or_differs_much_in_loudness(string name)
     {
         var wave = SoundWork.Paint(name);
         foreach (var side in new[] { wave.Left, wave.Right })
@@ -26,7 +26,7 @@ public class SoundTests
     }
 
     [Fact]
-    public void AFileIsTheSameEachTimeAndSaysItsTrueSize()
+    public void A_file_is_the_same_each_time_and_states_its_true_size()
     {
         var file = SoundWork.ToWav("se_decide.wav");
         Assert.Equal(file, SoundWork.ToWav("decide"));
@@ -44,7 +44,7 @@ public class SoundTests
     [InlineData("enemy_repulse_se_AOB_0001_3", "repulse")]
     [InlineData("bgm_battle_snow", "battle_snow")]
     [InlineData("", "click")]
-    public void AnAddressTellsItsSound(string address, string name) => Assert.Equal(name, SoundWork.Named(address));
+    public void An_address_determines_its_sound(string address, string name) => Assert.Equal(name, SoundWork.Named(address));
 
     static IEnumerable<float> Steps(float[] side) => side.Zip(side.Skip(1), (a, b) => MathF.Abs(a - b));
 }

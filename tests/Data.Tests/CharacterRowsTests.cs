@@ -9,7 +9,7 @@ namespace Tarvo.Data.Tests;
 public sealed class CharacterRowsTests
 {
     [Fact]
-    public void AUnitComesBackComplete()
+    public void A_unit_survives_a_round_trip()
     {
         var unit = RecordJson.Read<UnitMaster>(
             """
@@ -44,7 +44,7 @@ public sealed class CharacterRowsTests
     [InlineData("""{"volume":1001,"search_words":"a/b/"}""", SealEnum.CATEGORY.Extra, 3)]
     [InlineData("""{"volume":1002,"search_words":""}""", SealEnum.CATEGORY.Collab, 0)]
     [InlineData("""{"volume":1000}""", SealEnum.CATEGORY.Normal, 0)]
-    public void TheVolumeMakesASealsCategory(string json, SealEnum.CATEGORY category, int searchWords)
+    public void A_seals_volume_determines_its_category(string json, SealEnum.CATEGORY category, int searchWords)
     {
         var seal = RecordJson.Read<SealMaster>(json);
         Assert.Equal((category, searchWords), (seal.SealCategory, seal.SearchWords.Count));
@@ -56,7 +56,7 @@ public sealed class CharacterRowsTests
     [InlineData(0, 0, 25, "BP +2.5%")]
     [InlineData(0, 0, 10, "BP +1%")]
     [InlineData(0, 0, 0, "")]
-    public void ALimitBreakNamesItsFirstBonus(int hp, int intellect, int point, string text) =>
+    public void A_limit_break_names_its_first_bonus(int hp, int intellect, int point, string text) =>
         Assert.Equal(
             text,
             new SealLimitBreakStatusMaster
@@ -68,7 +68,7 @@ public sealed class CharacterRowsTests
         );
 
     [Fact]
-    public void AnAlbumCellKnowsWhetherARowFillsIt()
+    public void An_album_cell_knows_whether_a_row_fills_it()
     {
         Assert.True(new SealOrderMaster().UnImplement);
         Assert.False(RecordJson.Read<SealOrderMaster>("{}").UnImplement);
@@ -77,11 +77,11 @@ public sealed class CharacterRowsTests
     [Theory]
     [InlineData("seal_book", FilterSortEnum.FILTER_TARGET_CATEGORY.SealPictorialBook)]
     [InlineData("nowhere", FilterSortEnum.FILTER_TARGET_CATEGORY.UnitList)]
-    public void AFilterNamesItsList(string text, FilterSortEnum.FILTER_TARGET_CATEGORY category) =>
+    public void A_filter_names_its_list(string text, FilterSortEnum.FILTER_TARGET_CATEGORY category) =>
         Assert.Equal(category, RecordJson.Read<FilterMaster>($$"""{"category":"{{text}}"}""").Category);
 
     [Fact]
-    public void EmptyCodeListsDifferByWhatReadsThem()
+    public void Empty_code_lists_differ_by_what_reads_them()
     {
         Assert.Equal([""], new ActiveAbilityMaster().RequiredBuffCodes);
         Assert.Equal([""], new FilterAttributeMaster().Values);
@@ -90,7 +90,7 @@ public sealed class CharacterRowsTests
     }
 
     [Fact]
-    public void RandomGoodsNameThemselvesNotTheOrdinaryGoods() =>
+    public void Random_goods_name_themselves_not_the_ordinary_goods() =>
         Assert.Equal(
             "random",
             RecordJson.Read<ShopRandomRewardItemMaster>("""{"shop_item_code":"plain","shop_random_item_code":"random"}""").ShopItemCode
@@ -101,11 +101,11 @@ public sealed class CharacterRowsTests
     [InlineData("2024-05-01T00:59:59+09:00", "59分")]
     [InlineData("2024-05-01T00:00:30+09:00", "0分")]
     [InlineData("", "")]
-    public void ACampaignTellsItsRemainingTime(string end, string text) =>
+    public void A_campaign_knows_its_remaining_time(string end, string text) =>
         Assert.Equal(text, new CampaignMaster { EndAtText = end }.GetRemainTimeText(new(2024, 5, 1)));
 
     [Fact]
-    public void ATowerDayBeginsAtFour()
+    public void A_tower_day_begins_at_four()
     {
         var content = RecordJson.Read<CampaignContentMaster>("""{"kind":1,"kind_attributes":"0,6"}""");
         var sunday = new DateTime(2024, 5, 5);

@@ -7,7 +7,7 @@ namespace Tarvo.Data.Tests;
 public class ContentRowsTests
 {
     [Fact]
-    public void EveryKeyOfAQuestIsReadAndWrittenBack()
+    public void Every_key_of_a_quest_is_read_and_written_back()
     {
         var quest = """
             {"id":7,"code":"q1","title":"t","quest_type":99,"enemy_type":1,"sort_order":3,"try_limit_kind":1,"try_limit_count":5,
@@ -34,11 +34,11 @@ public class ContentRowsTests
     [InlineData("2024-05-01T10:00:59+09:00", "0分")]
     [InlineData("2024-05-01T10:00:00+09:00", "0分")]
     [InlineData("2024-05-01T09:59:59+09:00", "")]
-    public void TheRemainingTimeIsItsLargestWholeUnit(string end, string text) =>
+    public void The_remaining_time_is_given_in_its_largest_whole_unit(string end, string text) =>
         Assert.Equal(text, new QuestGroupMaster { EndAtText = end }.GetRemainTimeText(new DateTime(2024, 5, 1, 10, 0, 0)));
 
     [Fact]
-    public void AnEmptyEndMeansOpenForSomeRowsAndOverForOthers()
+    public void An_empty_end_means_open_for_some_rows_and_over_for_others()
     {
         Assert.Equal(DateTime.MaxValue, new EventContentsMaster().EndAtDateTime);
         Assert.Equal(DateTime.MaxValue, RecordJson.Read<MissionMaster>("{}").EndAt);
@@ -50,7 +50,7 @@ public class ContentRowsTests
     }
 
     [Fact]
-    public void RevisedStatusNeedsBothBounds()
+    public void Revised_status_needs_both_bounds()
     {
         var now = new DateTime(2024, 5, 1);
         Assert.False(Read("""{"beginning_at":"2024-04-01T00:00:00+09:00"}""").IsActive(now));
@@ -61,7 +61,7 @@ public class ContentRowsTests
     }
 
     [Fact]
-    public void ATowersDayRunsFromFourToFour()
+    public void A_towers_day_runs_from_four_to_four()
     {
         var tower = RecordJson.Read<TowerMaster>("""{"open_days":"6,0"}""");
         Assert.Equal("土・日", tower.OpenDaysString);
@@ -72,7 +72,7 @@ public class ContentRowsTests
     }
 
     [Fact]
-    public void EffectTablesTravelInTenths()
+    public void Effect_tables_are_sent_in_tenths()
     {
         var table = RecordJson.Read<EventBattleEffectTableMaster>("""{"base_give_damage":15,"bonus_heal_ex":1}""");
         Assert.Equal(1.5f, table.BaseGiveDamage);
@@ -84,11 +84,11 @@ public class ContentRowsTests
     [InlineData(CommandKeyEnum.BattleEffect, "fx:1.5", "fx", 1.5f, 0)]
     [InlineData(CommandKeyEnum.BattleEffect, "fx:1.5:-2", "fx", 1.5f, -2)]
     [InlineData(CommandKeyEnum.Wait, "fx:1:2", "", 0, 0)]
-    public void AStoryEffectNamesItsAssetAndPlace(CommandKeyEnum key, string value, string asset, float x, float y) =>
+    public void A_story_effect_names_its_asset_and_place(CommandKeyEnum key, string value, string asset, float x, float y) =>
         Assert.Equal((asset, new(x, y, 0)), new StorySceneEffectMaster(1, (int)key, value, 0).BattleEffectData);
 
     [Fact]
-    public void ADefectiveDateCostsOneJourneyAndNoMiniGame()
+    public void An_invalid_date_closes_one_journey_and_no_mini_game()
     {
         using var world = new World();
         var journey = RecordJson.Read<JourneyMaster>("""{"beginning_at":"soon","end_at":"later"}""");

@@ -10,7 +10,7 @@ public class CryptoLibTests
 
     /// <summary>Decoded step by step, as another program would: digest of key text and version, AES, zlib.</summary>
     [Fact]
-    public void AnotherProgramCanReadWhatIsWritten()
+    public void Another_program_can_read_the_encrypted_text()
     {
         var digest = Convert.ToHexStringLower(SHA256.HashData("abcd@12"u8));
         using var aes = Aes.Create();
@@ -26,7 +26,7 @@ public class CryptoLibTests
     }
 
     [Fact]
-    public void AHistoryMayNotGrowWithoutEnd()
+    public void A_history_that_decompresses_beyond_its_limit_is_refused()
     {
         var bomb = CryptoLib.EncryptoWithZip(new string('0', 5_000_000), "base", 7, 21);
 
@@ -35,7 +35,7 @@ public class CryptoLibTests
     }
 
     [Fact]
-    public void SettingsNameWhatIsMissing()
+    public void Missing_settings_are_named()
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "{\"Cipher\":{\"Key\":\"abc\"}}");

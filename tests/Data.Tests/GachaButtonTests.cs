@@ -13,7 +13,7 @@ public sealed class GachaButtonTests
     [InlineData("4,16", "2024-05-01T04:30:00+09:00", 1, 23, true)]
     [InlineData("", "2024-05-01T04:30:00+09:00", 9, 0, false)]
     [InlineData("", "", 1, 0, true)]
-    public void AFreeDrawComesBackAtTheResetHours(string hours, string lastAt, int day, int hour, bool free)
+    public void A_free_draw_returns_at_the_reset_hours(string hours, string lastAt, int day, int hour, bool free)
     {
         var button = new GachaButtonMaster { ResetTimeStrings = hours, FirstRequires = [new() { ItemAmount = 0 }] };
         var gacha = RecordJson.Read<GachaDTO>($$"""{"last_discount_picked_at":"{{lastAt}}"}""");

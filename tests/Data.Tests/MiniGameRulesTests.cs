@@ -44,7 +44,7 @@ public sealed class MiniGameRulesTests
     }
 
     [Fact]
-    public void TheFirstDealIsOneOfEachAndReducesItsDrawsUnsigned()
+    public void The_first_deal_is_one_of_each_and_reduces_its_draws_unsigned()
     {
         var rules = new MiniGameRules(_tuning, Seals(), static () => uint.MaxValue, 1000);
         Assert.Equal(["Angel3", "Amulet3", "Devil3", "Devil3"], rules.Hands.Append(rules.TargetSealMaster).Select(seal => seal.Code));
@@ -56,7 +56,7 @@ public sealed class MiniGameRulesTests
     }
 
     [Fact]
-    public void AMissCanEndTheRun()
+    public void A_miss_can_end_the_run()
     {
         var rules = Start(1);
         rules.UpdateDisplayTime(rules.DisplayTime - 2);
@@ -69,7 +69,7 @@ public sealed class MiniGameRulesTests
     }
 
     [Fact]
-    public void ScoreUpsStackAndRunOutOneByOne()
+    public void Score_ups_stack_and_run_out_one_by_one()
     {
         var rules = Start(5, Kind.Offense, Kind.Defense);
         while (rules.ScoreUpMagnification < 2)
@@ -93,7 +93,7 @@ public sealed class MiniGameRulesTests
     }
 
     [Fact]
-    public void LongRunsKeepTheRulesOfDealing()
+    public void Long_runs_keep_the_rules_of_dealing()
     {
         for (var seed = 1u; seed <= 20; seed++)
         {

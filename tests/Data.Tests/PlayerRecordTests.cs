@@ -21,11 +21,11 @@ public class PlayerRecordTests
         typeof(RewardItem2DTO),
         """{"index":1,"quest_reward_index":2,"main_icon":{"item_code":"i","seal_code":"","unit_code":"","quantity":3,"surplus_quantity":0,"limit_break_count":0,"is_new":true,"is_point_exchange":false,"exchange_items":[{"code":"c","item_code":"j","item_amount":4}]},"drop_kind":7,"isPickup":true,"item_holder_unit_code":"u","is_featured_item":true}"""
     )]
-    public void EveryKeyIsReadAndWrittenBack(Type type, string json) =>
+    public void Every_key_is_read_and_written_back(Type type, string json) =>
         Assert.Equal(json, RecordJson.Write(System.Text.Json.JsonSerializer.Deserialize(json, type, RecordJson.Options)!));
 
     [Fact]
-    public void AProfileWithoutSealsGetsTheFiveSlots()
+    public void A_profile_without_seals_gets_the_five_slots()
     {
         var empty = RecordJson.Read<ProfileDTO>("""{"profile_seals":[]}""");
         var placed = RecordJson.Read<ProfileDTO>("""{"profile_seals":[{"index":3,"seal_code":"s"}]}""");
@@ -39,7 +39,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void EmblemValuesThatWereNotSentChangeNothing()
+    public void Emblem_values_that_were_not_sent_change_nothing()
     {
         var profile = new ProfileDTO
         {
@@ -55,7 +55,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void AnAnswerChangesNeitherStaminaNorWhetherTheTutorialRuns()
+    public void An_answer_changes_neither_stamina_nor_whether_the_tutorial_runs()
     {
         var player = new PlayerDTO { Stamina = 7 };
         var answer = RecordJson.Read<PlayerDTO>("""{"level":3,"stamina":1,"finished_tutorial_at":"2024-05-01T04:00:00+09:00"}""");
@@ -71,12 +71,13 @@ public class PlayerRecordTests
     [InlineData("""{"paid":10}""", 9)]
     [InlineData("{}", -2)]
     [InlineData("""{"free":5,"paid":10}""", 15)]
-    public void GemsThatWereNotSentShowInTheTotal(string json, int total) => Assert.Equal(total, RecordJson.Read<GemDTO>(json).TotalGem);
+    public void Gems_that_were_not_sent_show_in_the_total(string json, int total) =>
+        Assert.Equal(total, RecordJson.Read<GemDTO>(json).TotalGem);
 
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void TheFourthSquadComesWithItsFirstUnit(bool hasEmptySquad)
+    public void The_fourth_squad_is_created_with_its_first_unit(bool hasEmptySquad)
     {
         PartyDTO party = new("k", [new(0, 1, [new(5, 0)])], [new(0, 0)]);
         if (hasEmptySquad)
@@ -95,7 +96,7 @@ public class PlayerRecordTests
     [Theory]
     [InlineData(12, 6, "a10", 4, 2, 4)]
     [InlineData(3, 1, "a3", 1, 0, 2)]
-    public void ASealBeyondItsTablesShowsTheirLastRows(int level, int breaks, string ability, int normal, int extra, int next)
+    public void A_seal_beyond_its_tables_shows_their_last_rows(int level, int breaks, string ability, int normal, int extra, int next)
     {
         var seal = new SealDTO { Level = level, LimitBreakCount = Math.Min(breaks, 4) };
         seal.SetMaster(
@@ -117,7 +118,7 @@ public class PlayerRecordTests
     [InlineData(0, 0, false, false)]
     [InlineData(3, 0, true, true)]
     [InlineData(3, 1, false, true)]
-    public void OnlyLimitedGoodsSellOut(int rowStock, int stock, bool soldOut, bool firstTimeOnly)
+    public void Only_limited_goods_sell_out(int rowStock, int stock, bool soldOut, bool firstTimeOnly)
     {
         var goods = new ShopItemDTO { Stock = stock, IsRandom = true };
         goods.SetUpMasters(
@@ -134,7 +135,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void AProductIsNewToTheVeryInstant()
+    public void A_product_is_new_up_to_the_exact_moment()
     {
         var until = new DateTime(2024, 5, 1);
         var row = RecordJson.Read<PaymentMaster>("""{"is_new_until":"2024-05-01T00:00:00+09:00"}""");
@@ -146,7 +147,7 @@ public class PlayerRecordTests
     }
 
     [Fact]
-    public void HomeSealsKeepWhatIsBeingEdited()
+    public void Home_seals_keep_what_is_being_edited()
     {
         var seal = new HomeSealDTO { Index = 2, SealCode = "s" };
         seal.ResetPosition();

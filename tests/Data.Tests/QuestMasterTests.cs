@@ -12,7 +12,7 @@ public sealed class QuestMasterTests
     [InlineData(QuestEnum.LIMIT_KIND.Daily, 3, 1, 9, 2)] // … or for that day only
     [InlineData(QuestEnum.LIMIT_KIND.Default, 1, 0, 1, 0)]
     [InlineData(QuestEnum.LIMIT_KIND.Daily, 3, 5, 9, 0)] // the limit has been lowered since
-    public void TriesThatALimitLeaves(QuestEnum.LIMIT_KIND kind, int limit, int today, int ever, int? left)
+    public void A_limit_leaves_the_right_number_of_tries(QuestEnum.LIMIT_KIND kind, int limit, int today, int ever, int? left)
     {
         var quest = new QuestMaster { TryLimitKind = kind, TryLimitCount = limit };
 
@@ -25,7 +25,7 @@ public sealed class QuestMasterTests
     [InlineData(QuestEnum.CATEGORY.Main, true, false)]
     [InlineData(QuestEnum.CATEGORY.Event, true, true)] // an event changes its own bosses, too
     [InlineData(QuestEnum.CATEGORY.CampaignMap, false, false)]
-    public void QuestsThatEventsChange(QuestEnum.CATEGORY category, bool isBoss, bool isOpen)
+    public void Events_change_only_the_quests_that_are_open_to_them(QuestEnum.CATEGORY category, bool isBoss, bool isOpen)
     {
         var quest = new QuestMaster { EnemyType = isBoss ? QuestEnum.ENEMY_TYPE.Boss : QuestEnum.ENEMY_TYPE.Normal };
 

@@ -9,7 +9,7 @@ public class StatusCalculatorTests
     [InlineData("2.5", "2.500")]
     [InlineData("-1.2345", "-1.234")]
     [InlineData("7710.0001", "7710.001")]
-    public void RoundingGoesUpToThreePlaces(string value, string rounded) =>
+    public void Rounding_goes_up_to_three_places(string value, string rounded) =>
         Assert.Equal(rounded, Text(StatusCalculator.RoundUpTo4SigFig(Number(value))));
 
     // Stats in the order HP, SP, offense, defence, intellect, agility, critical chance, critical damage.
@@ -19,7 +19,7 @@ public class StatusCalculatorTests
     [InlineData("1000 0 0 333 0 0 0 0", "749.62518740629685157421289355", "0", "0", "0.445", 750)]
     // (0.45 * 1.5 + 0.55) / 1.35 = 0.9074…; 7710 * 0.908 = 7000.68 joins the sum as it is.
     [InlineData("1 0 7110 0 200 120 450 500", "0.5", "0", "7710", "0.908", 7002)]
-    public void ThePowerHasTheFiguresWorkedOutByHand(
+    public void The_power_matches_figures_calculated_by_hand(
         string stats,
         string endurance,
         string special,

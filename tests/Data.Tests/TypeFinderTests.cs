@@ -17,11 +17,11 @@ public sealed class TypeFinderTests
     sealed class Stranger;
 
     [Fact]
-    public void FindsWhatCanBeMadeAndIsOfTheKindHoweverItCameToIt() =>
+    public void Every_type_of_a_kind_that_can_be_created_is_found() =>
         Assert.Equal([typeof(Direct), typeof(Inherited), typeof(ThroughAnInterface)], TypeFinder.Implementing<IKind>());
 
     [Fact]
-    public void FindsByTheEndOfTheNameButNotWithinOthers()
+    public void Types_are_found_by_the_end_of_their_name_but_not_within_others()
     {
         Assert.Contains(typeof(TypeFinderTests), TypeFinder.EndingIn("FinderTests", typeof(TypeFinderTests).Assembly));
         Assert.Empty(TypeFinder.EndingIn(nameof(Stranger), typeof(TypeFinderTests).Assembly));

@@ -8,7 +8,7 @@ namespace Tarvo.Data.Tests;
 public class UnitDTOTests
 {
     [Fact]
-    public void TheCostsOfAllLevelsUpToTheTargetAddUp()
+    public void The_costs_of_all_levels_up_to_the_target_add_up()
     {
         var unit = new UnitDTO { Level = 1, AttainmentCount = 1 };
         UnitLevelStatusMaster[] levels =
@@ -46,7 +46,7 @@ public class UnitDTOTests
     }
 
     [Fact]
-    public void AnUpdateBringsWhatTheServerSaysAndLeavesTheRest()
+    public void An_update_takes_the_servers_values_and_leaves_the_rest()
     {
         var (unit, master) = (new UnitDTO { Id = 1, Level = 4 }, new UnitMaster());
         TestUnits.Attach(unit, master);
@@ -66,7 +66,7 @@ public class UnitDTOTests
     }
 
     [Fact]
-    public void AbilitiesOfUnknownGroupsComeFirst()
+    public void Abilities_of_unknown_groups_come_first()
     {
         var unit = new UnitDTO { NormalActiveAbilities = [.. new[] { "b", "a", "new" }.Select(Ability)], SpecialActiveAbilities = [] };
 
@@ -84,7 +84,7 @@ public class UnitDTOTests
     [InlineData(2, -1, false, "p1 p2 p3 b2")]
     [InlineData(2, 1, false, "p1 p2 b2")]
     [InlineData(2, -1, true, "p1 p2 p3 q3 p4 b2 b5")]
-    public void AShownUnitHasThePassivesOfItsGrowth(int rarity, int attainmentCount, bool isMax, string passives)
+    public void A_shown_unit_has_the_passives_of_its_growth(int rarity, int attainmentCount, bool isMax, string passives)
     {
         var unit = Shown(rarity, attainmentCount, isMax, -1);
 
@@ -96,7 +96,7 @@ public class UnitDTOTests
     [InlineData(false, -1, 111, null)]
     [InlineData(false, 0, 1111, 0)]
     [InlineData(true, -1, 2111, 1)]
-    public void AShownUnitWearsItsEquipment(bool isMax, int equipmentLevel, int hp, int? worn)
+    public void A_shown_unit_wears_its_equipment(bool isMax, int equipmentLevel, int hp, int? worn)
     {
         var unit = Shown(3, 0, isMax, equipmentLevel);
 

@@ -23,7 +23,7 @@ public class UnitStatusTests
     [InlineData(StatusType.TYPE.CriticalRatio, 999, "1000.000")]
     [InlineData(StatusType.TYPE.DefenseRatio, 880, "900.000")]
     [InlineData(StatusType.TYPE.Agility, 251, "250.000")]
-    public void TheCollectionBookRaisesEveryStatInItsOwnMeasure(StatusType.TYPE type, int basis, string total)
+    public void The_album_raises_every_stat_by_its_own_measure(StatusType.TYPE type, int basis, string total)
     {
         var unit = Unit((UnitEnum.POSITION)9, basis);
 
@@ -36,7 +36,7 @@ public class UnitStatusTests
     [InlineData(UnitEnum.POSITION.Front, 30, 0, 0)]
     [InlineData(UnitEnum.POSITION.Center, 0, 7, 0)]
     [InlineData(UnitEnum.POSITION.Back, 0, 0, 0)] // The book has no entry for the back.
-    public void TheSealsSupportOneStatByPosition(UnitEnum.POSITION position, int hp, int offense, int intellect)
+    public void The_seals_support_one_stat_by_position(UnitEnum.POSITION position, int hp, int offense, int intellect)
     {
         var unit = Unit(position, 0);
 
@@ -46,7 +46,7 @@ public class UnitStatusTests
     }
 
     [Fact]
-    public void AQuestRaisesTheStatusUntilTheNextUpdate()
+    public void A_quest_raises_the_status_until_the_next_update()
     {
         var unit = Unit(UnitEnum.POSITION.Back, 1000);
 
@@ -60,7 +60,7 @@ public class UnitStatusTests
     [Theory]
     [InlineData(0, 1750 + 300 + 800)]
     [InlineData(3, 1750 + 300 + 800 + 300)]
-    public void ThePowerAddsLevelsBondAndPerks(int bondLevel, int power)
+    public void The_power_adds_levels_bond_and_perks(int bondLevel, int power)
     {
         var unit = Unit(UnitEnum.POSITION.Front, 0);
         (unit.BaseHp, unit.BaseMp, unit.BaseOffense, unit.BaseDefenseRatio) = (1000, 100, 200, 500);

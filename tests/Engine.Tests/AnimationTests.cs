@@ -67,7 +67,7 @@ public sealed class AnimationTests : StageTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_happens_at_the_very_beginning_happens_once_though_time_stands_still(bool isAnimator)
+    public void Events_at_the_very_beginning_happen_once_even_if_time_stands_still(bool isAnimator)
     {
         var clip = new Clip("Blow", 0.1f).Event(0, "PlaySE", text: "hit");
         Make(isAnimator ? new Animator(AnimatorGraph.Of(new AnimatorState("Blow", clip))) : new ClipPlayer(clip) { PlaysOnEnable = true });
@@ -127,7 +127,7 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
-    public void A_character_tells_what_happens_and_calls_back_even_for_a_motion_that_it_lacks()
+    public void A_character_reports_events_and_calls_back_even_for_a_motion_that_it_lacks()
     {
         var character = new Character(new Art());
         Make(character);
@@ -143,7 +143,7 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
-    public void Who_does_the_same_thing_for_ever_rests_between_two_times()
+    public void A_character_that_repeats_a_motion_for_ever_rests_between_two_rounds()
     {
         var character = new Character(new Art());
         Make(character);
@@ -156,7 +156,7 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
-    public void A_character_whose_scene_is_gone_can_still_be_given_a_colour()
+    public void A_character_whose_scene_is_gone_can_still_get_a_colour()
     {
         var character = new Character(new Art());
         Make(character);
@@ -168,7 +168,7 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
-    public void A_timeline_stops_once_also_after_a_jump_and_an_empty_one_after_a_frame()
+    public void A_timeline_stops_once_even_after_a_jump_and_an_empty_one_after_a_frame()
     {
         var player = new TimelinePlayer(new Timeline().Call(0.05f, () => _told.Add("call")).Until(1));
         Make(player);
@@ -190,7 +190,7 @@ public sealed class AnimationTests : StageTest
     }
 
     [Fact]
-    public void A_timeline_from_its_start_shows_that_before_the_next_frame()
+    public void A_timeline_that_plays_from_its_start_shows_it_before_the_next_frame()
     {
         var player = new TimelinePlayer(new Timeline().Call(0, () => _told.Add("first moment")).Until(1));
         Make(player);

@@ -95,7 +95,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void A_list_rolls_on_when_it_is_flicked_and_springs_back_at_its_end()
+    public void A_list_scrolls_on_when_it_is_flicked_and_springs_back_at_its_end()
     {
         var scroll = MakeScroll(1000);
         Assert.Equal(new Vector2(0, 1), scroll.NormalizedPosition);
@@ -121,7 +121,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void A_flick_within_one_long_frame_rolls_a_list_too()
+    public void A_flick_within_one_long_frame_scrolls_a_list_too()
     {
         var scroll = MakeScroll(4000);
         foreach (
@@ -143,7 +143,7 @@ public sealed class ControlTests : StageTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_rolling_list_halts_when_one_of_its_items_is_pressed_which_is_clicked(bool canBeDragged)
+    public void A_scrolling_list_stops_when_one_of_its_items_is_pressed_which_is_clicked(bool canBeDragged)
     {
         var scroll = MakeScroll(4000);
         var item = new Button();
@@ -168,7 +168,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void A_finger_that_halts_a_rolling_list_clicks_nothing_in_it_until_it_rests()
+    public void A_finger_that_stops_a_scrolling_list_clicks_nothing_in_it_until_it_rests()
     {
         var scroll = MakeScroll(4000);
         var item = new Button();
@@ -204,7 +204,7 @@ public sealed class ControlTests : StageTest
     [InlineData(30, 1, false)]
     [InlineData(20, 1, true)]
     [InlineData(20, 40, false)]
-    public void A_list_follows_a_hand_that_pulls_or_holds_an_item_and_halts_under_one_that_slips_while_it_clicks(
+    public void A_list_follows_a_pointer_that_drags_or_holds_an_item_and_stops_under_one_that_slips_during_a_click(
         float way,
         int frames,
         bool isClick
@@ -269,7 +269,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void A_text_field_filters_limits_and_ends()
+    public void A_text_field_filters_and_limits_its_text_and_reports_the_end()
     {
         var field = Make(
             new TextField
@@ -304,7 +304,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void Wide_digits_and_letters_in_two_parts_enter_as_what_they_mean()
+    public void Wide_digits_and_letters_in_two_parts_are_normalised()
     {
         var (year, name) = (
             Make(new TextField { Filters = { TextFilters.Digits } }),
@@ -320,7 +320,7 @@ public sealed class ControlTests : StageTest
     [InlineData("another field")]
     [InlineData("closed")]
     [InlineData("another window")]
-    public void What_is_still_being_composed_stays_however_the_field_is_left(string way)
+    public void A_composition_stays_however_the_field_is_left(string way)
     {
         var (field, next) = (Make(new TextField { Shown = new Label() }), Make(new TextField { Shown = new Label() }));
         field.Focus();
@@ -343,7 +343,7 @@ public sealed class ControlTests : StageTest
     }
 
     [Fact]
-    public void Candidates_leave_the_field_free_also_when_it_moves()
+    public void Candidates_dont_cover_the_field_even_when_it_moves()
     {
         var field = Make(new TextField());
         field.Focus();
@@ -364,7 +364,7 @@ public sealed class ControlTests : StageTest
     [InlineData("^AB^V", "zz")]
     [InlineData("^A ", "abcd")]
     [InlineData("^A", "abcd")]
-    public void What_is_selected_is_replaced_copied_and_cut(string keys, string text)
+    public void The_selection_is_replaced_copied_and_cut(string keys, string text)
     {
         var field = Make(
             new TextField
@@ -408,7 +408,7 @@ public sealed class ControlTests : StageTest
     };
 
     [Fact]
-    public void Escape_goes_back_at_once_where_nothing_was_written()
+    public void Escape_goes_back_at_once_if_nothing_was_written()
     {
         var field = Make(new TextField { Shown = new Label(), Text = "a" });
         field.Focus();

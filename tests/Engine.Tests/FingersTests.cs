@@ -23,7 +23,7 @@ public sealed class FingersTests
     }
 
     [Fact]
-    public void A_finger_that_was_lifted_unheard_keeps_no_other_away()
+    public void A_finger_whose_release_was_lost_doesnt_block_others()
     {
         var fingers = new Fingers();
         fingers.Down(1, Vector2.Zero);

@@ -5,7 +5,7 @@ namespace Mirel.Engine.Tests;
 public sealed class HeadlessTests
 {
     [Fact]
-    public void A_player_taps_what_he_reads_unless_something_lies_over_it()
+    public void A_text_on_the_screen_can_be_tapped_unless_something_covers_it()
     {
         using var game = new HeadlessGame { Patience = 0 };
         var (canvas, button, clicks) = (new Canvas(), new Button(), 0);

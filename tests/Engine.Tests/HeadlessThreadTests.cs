@@ -3,7 +3,7 @@ namespace Mirel.Engine.Tests;
 public sealed class HeadlessThreadTests
 {
     [Fact]
-    public void What_a_test_begins_before_its_first_frame_goes_on_in_the_frames()
+    public void Work_that_a_test_starts_before_its_first_frame_goes_on_in_the_frames()
     {
         using var game = new HeadlessGame();
         // As the test runner does between making a game and running the test.

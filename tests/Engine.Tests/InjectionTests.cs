@@ -35,7 +35,7 @@ public sealed class InjectionTests : StageTest
     }
 
     [Fact]
-    public void Shared_things_live_once_and_refer_to_each_other_and_copies_are_filled_before_they_live()
+    public void Shared_objects_exist_once_and_refer_to_each_other_and_copies_are_injected_before_they_start()
     {
         Stage.Shared.Use<IManager>(new Manager());
         var (one, two) = (ObjectTemplate.Of<Buyer>().Copy<Buyer>(), ObjectTemplate.Of<Buyer>().Copy<Buyer>());

@@ -82,7 +82,7 @@ public sealed class InputTests : StageTest
     [InlineData(0, 10, 985, false)]
     [InlineData(0, 10, 1009, true)]
     [InlineData(null, 10, 960, true)]
-    public void A_second_click_presses_nothing_that_the_first_has_just_brought(int? wait, int pause, float x, bool isPressed)
+    public void A_second_click_presses_nothing_that_the_first_has_just_opened(int? wait, int pause, float x, bool isPressed)
     {
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerUp, 960, 540);
@@ -122,7 +122,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void What_takes_long_to_be_drawn_is_not_pressed_by_a_double_click()
+    public void A_double_click_doesnt_press_something_that_takes_long_to_draw()
     {
         Send(WindowEventKind.PointerDown, 960, 540);
         Send(WindowEventKind.PointerUp, 960, 540);
@@ -158,7 +158,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Clicks_that_go_on_from_something_that_does_not_answer_press_what_comes_only_once_it_was_seen()
+    public void Clicks_in_vain_press_a_new_object_only_once_the_player_can_have_seen_it()
     {
         var guard = new Plate();
         guard.Place.Stretch();
@@ -182,7 +182,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void A_drag_of_an_ancestor_ends_the_press_without_a_click_and_neither_a_slip_nor_one_of_the_object_itself_does()
+    public void Only_a_drag_of_an_ancestor_ends_the_press_without_a_click()
     {
         _canvas.Object.Add(new Dragger(_told, "list"));
         Send(WindowEventKind.PointerDown, 960, 540);
@@ -219,7 +219,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void A_press_beside_another_ends_that_without_a_click_or_a_drop()
+    public void A_second_press_ends_the_first_without_a_click_or_a_drop()
     {
         _button.Object.Add(new Dragger(_told, "own"));
         Send(WindowEventKind.PointerDown, 960, 540);
@@ -231,7 +231,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void A_clear_guard_in_front_takes_the_hit_and_a_group_lets_it_through()
+    public void A_transparent_guard_in_front_takes_the_hit_and_a_group_lets_it_through()
     {
         var guard = new Plate();
         guard.Place.Stretch();
@@ -249,7 +249,7 @@ public sealed class InputTests : StageTest
     }
 
     [Fact]
-    public void Touches_last_from_began_to_ended_and_are_counted_by_their_users()
+    public void Touches_last_from_began_to_ended_and_are_listed_while_they_have_users()
     {
         using var one = Stage.Input.UseTouches();
         Stage.Input.UseTouches().Dispose();

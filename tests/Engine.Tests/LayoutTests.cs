@@ -22,7 +22,7 @@ public sealed class LayoutTests : StageTest
     [InlineData(LayoutAlign.MiddleCenter, false, 905, 565)]
     [InlineData(LayoutAlign.LowerRight, false, 1800, 60)]
     [InlineData(LayoutAlign.UpperLeft, true, 70, 1070)]
-    public void A_row_stands_where_its_alignment_says(LayoutAlign align, bool reverse, float x, float y)
+    public void A_row_is_placed_by_its_alignment(LayoutAlign align, bool reverse, float x, float y)
     {
         var row = new HorizontalGroup
         {
@@ -41,7 +41,7 @@ public sealed class LayoutTests : StageTest
     }
 
     [Fact]
-    public void Room_to_spare_goes_to_who_can_use_it_and_comes_back()
+    public void Spare_room_goes_to_children_that_can_use_it_and_comes_back()
     {
         var row = new HorizontalGroup { Spacing = 10 };
         row.Place.Sized(310, 100);
@@ -87,7 +87,7 @@ public sealed class LayoutTests : StageTest
     }
 
     [Fact]
-    public void A_settled_layout_needs_no_new_picture()
+    public void A_settled_layout_needs_no_redraw()
     {
         var row = new HorizontalGroup { ExpandWidth = true };
         row.Place.Stretch();

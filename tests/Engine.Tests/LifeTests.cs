@@ -37,7 +37,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void A_tree_is_created_whole_before_anything_is_enabled()
+    public void A_tree_is_fully_created_before_anything_is_enabled()
     {
         var (parent, child, idle) = (Make("parent"), Make("child"), Make("idle"));
         parent.Object.Put(child, idle);
@@ -60,7 +60,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void What_a_parent_switches_off_while_it_is_created_stays_asleep()
+    public void A_child_that_its_parent_disables_during_creation_stays_inactive()
     {
         var (parent, child) = (Make("parent"), Make("child"));
         parent.Object.Put(child);
@@ -74,7 +74,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void A_destroyed_object_is_there_until_the_frame_ends()
+    public void A_destroyed_object_exists_until_the_frame_ends()
     {
         var (parent, child) = (Make("parent"), Make("child"));
         parent.Object.Put(child);
@@ -97,7 +97,7 @@ public sealed class LifeTests : StageTest
     }
 
     [Fact]
-    public void A_part_that_throws_in_every_hook_stops_nobody()
+    public void A_component_that_throws_in_every_hook_stops_no_other()
     {
         var (bad, good) = (Make("bad"), Make("good"));
         bad.Does = what => throw new InvalidOperationException(what);

@@ -6,7 +6,7 @@ namespace Mirel.Engine.Tests;
 public sealed class PaintedAsideTests
 {
     [Fact]
-    public void A_sheet_is_seen_only_when_it_is_finished_and_grows_as_one_picture()
+    public void A_sheet_appears_only_when_it_is_finished_and_grows_as_one_picture()
     {
         using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
         var (sheet, sign) = (new Image { Color = SKColors.Red }, new Image { Color = SKColors.Lime });
@@ -42,7 +42,7 @@ public sealed class PaintedAsideTests
     }
 
     [Fact]
-    public void What_a_full_sheet_will_hide_is_seen_until_the_sheet_is_finished()
+    public void Objects_under_a_full_sheet_stay_visible_until_the_sheet_is_finished()
     {
         using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
         var (ground, sheet) = (new Image { Color = SKColors.Red }, new Image { Color = SKColors.Lime });
@@ -61,7 +61,7 @@ public sealed class PaintedAsideTests
     }
 
     [Fact]
-    public void While_the_last_picture_is_held_the_next_is_made_ready_and_nothing_in_it_moves()
+    public void While_the_last_frame_is_held_the_next_one_is_prepared_and_nothing_in_it_moves()
     {
         using var game = new HeadlessGame(192, 108) { AwaitsAnswers = true };
         using var kept = new SKBitmap(192, 108);

@@ -85,7 +85,7 @@ public sealed class PainterTests : StageTest
     }
 
     [Fact]
-    public void What_is_drawn_in_part_looks_as_if_drawn_whole()
+    public void A_partial_redraw_looks_like_a_full_one()
     {
         var lot = new Random(5);
         var canvas = Place(new Canvas());
@@ -140,7 +140,7 @@ public sealed class PainterTests : StageTest
     /// through.
     /// </summary>
     [Fact]
-    public void What_a_full_sheet_hides_is_not_drawn_and_is_whole_when_it_is_seen_again()
+    public void Objects_under_a_full_sheet_are_not_drawn_and_are_complete_when_visible_again()
     {
         var (sheet, veil) = (new Image { Color = SKColors.Navy }, new CanvasGroup());
         sheet.Place.Stretch();
@@ -174,7 +174,7 @@ public sealed class PainterTests : StageTest
     }
 
     [Fact]
-    public void Flying_pieces_have_only_their_surroundings_drawn_anew()
+    public void Flying_pieces_redraw_only_their_surroundings()
     {
         var pieces = new ParticleSystem(new ParticleStyle { Speed = 100, Life = 9 });
         Place(new Canvas()).Put(pieces);
@@ -192,7 +192,7 @@ public sealed class PainterTests : StageTest
     }
 
     [Fact]
-    public void What_all_cores_draw_in_bands_has_no_seams_and_keeps_to_its_areas()
+    public void Bands_drawn_by_all_cores_have_no_seams_and_keep_to_their_areas()
     {
         var info = new SKImageInfo(800, 600);
         SKRectI[] areas = [new(0, 0, 500, 333), new(100, 350, 800, 600)];

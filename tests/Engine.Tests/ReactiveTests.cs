@@ -7,7 +7,7 @@ public sealed class ReactiveTests : StageTest
     readonly List<string> _told = [];
 
     [Fact]
-    public void Subscribers_are_served_in_the_order_in_which_they_came_even_after_one_left()
+    public void Subscribers_are_called_in_the_order_of_subscription_even_after_one_has_left()
     {
         var signal = new Signal<int>();
         var first = signal.Subscribe(v => _told.Add("a" + v));
@@ -38,7 +38,7 @@ public sealed class ReactiveTests : StageTest
     }
 
     [Fact]
-    public void A_watched_value_comes_at_the_first_sample_and_on_each_change()
+    public void A_watched_value_is_sent_at_the_first_sample_and_on_each_change()
     {
         var value = 1;
         using var watch = Watch.Value(() => value).Subscribe(v => _told.Add(v.ToString()));
@@ -62,7 +62,7 @@ public sealed class ReactiveTests : StageTest
     }
 
     [Fact]
-    public void Double_taps_are_swallowed_in_real_time()
+    public void Double_taps_are_ignored_in_real_time()
     {
         var signal = new Signal<int>();
         signal.FirstOfEach(0.1f).Subscribe(v => _told.Add(v.ToString()));
@@ -81,7 +81,7 @@ public sealed class ReactiveTests : StageTest
     }
 
     [Fact]
-    public void What_is_set_up_at_each_enabling_is_not_doubled()
+    public void Subscriptions_that_are_made_on_each_enabling_are_not_doubled()
     {
         var signal = new Signal<int>();
         var thing = Place(new Listener(signal, _told));

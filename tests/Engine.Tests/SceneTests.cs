@@ -3,7 +3,7 @@ namespace Mirel.Engine.Tests;
 public sealed class SceneTests : StageTest
 {
     [Fact]
-    public void Work_of_each_frame_that_disposes_of_itself_runs_no_more()
+    public void Work_for_each_frame_that_disposes_of_itself_stops()
     {
         var runs = 0;
         IDisposable? work = null;

@@ -21,7 +21,7 @@ public sealed class TweenTests : StageTest
     }
 
     [Fact]
-    public async Task Killing_lets_the_caller_go_on_and_a_gone_owner_cancels_him()
+    public async Task Killing_a_tween_resumes_its_caller_and_a_destroyed_owner_cancels_it()
     {
         var owner = Place(new SceneObject());
         var (killed, orphan) = (Run(10, 1), Run(10, 1).With(owner));
@@ -35,7 +35,7 @@ public sealed class TweenTests : StageTest
     }
 
     [Fact]
-    public void A_new_end_starts_from_the_value_shown_with_the_whole_time()
+    public void A_new_target_starts_from_the_current_value_with_the_full_duration()
     {
         var tween = Run(10, 0.1f).Ease(Ease.Linear);
         Step(3);

@@ -71,7 +71,7 @@ public sealed class WaitTests : StageTest
     }
 
     [Fact]
-    public void What_comes_each_second_is_not_made_up_for_after_a_night_of_sleep()
+    public void Ticks_that_were_missed_during_a_night_of_sleep_are_not_made_up_for()
     {
         var times = 0;
         using var watching = Watch.Every(1, unscaled: true).Subscribe(_ => times++);
@@ -83,7 +83,7 @@ public sealed class WaitTests : StageTest
     }
 
     [Fact]
-    public void A_long_frame_moves_game_time_by_a_tenth_of_a_second_and_real_time_whole()
+    public void A_long_frame_advances_game_time_by_a_tenth_of_a_second_and_real_time_fully()
     {
         Step(1, 30);
         Assert.Equal((0.1f, 30f), (Time.Delta, Time.UnscaledDelta));

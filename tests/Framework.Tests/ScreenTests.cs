@@ -118,7 +118,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void The_last_picture_stays_until_the_next_screen_is_prepared_but_not_for_long()
+    public void The_last_frame_stays_until_the_next_screen_is_prepared_but_not_for_long()
     {
         foreach (var isQuick in new[] { true, false })
         {
@@ -138,7 +138,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Another_group_comes_through_the_loading_scene()
+    public void Another_group_is_loaded_through_the_loading_scene()
     {
         Go(SceneCodes.Battle);
         Assert.Equal(["Battle"], _game.Stage.Scenes.Loaded.Select(s => s.Name));
@@ -149,7 +149,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_that_forwards_at_once_loses_nobody()
+    public void A_screen_can_forward_at_once_without_getting_stuck()
     {
         _onShown = code => code == SceneCodes.Title ? () => Manager.LoadScene(SceneCodes.Battle, false) : null;
         _game.Wait(Manager.LoadScene(SceneCodes.Title, false));
@@ -159,7 +159,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_script_leads_elsewhere_and_exit_handlers_hear_the_wish_once()
+    public void A_script_redirects_a_change_and_exit_handlers_are_called_once()
     {
         Manager.AddSceneExitHandler(
             (code, _) =>
@@ -192,7 +192,7 @@ public sealed class ScreenTests : IDisposable
     // --- parts, dialogs, toasts
 
     [Fact]
-    public void A_part_comes_from_the_side_it_is_told_and_returns_to_its_place()
+    public void A_component_slides_in_from_its_side_and_returns_to_its_place()
     {
         var child = new CanvasGroup();
         child.Place.At(100, 0);
@@ -282,7 +282,7 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
-    public void Toasts_come_one_by_one_a_callers_second_is_merged_and_a_lost_one_holds_up_nobody()
+    public void Toasts_appear_one_by_one_a_callers_second_is_merged_and_a_lost_one_blocks_none()
     {
         var manager = new StaticToastManager();
         manager.ToastPrefabList[StaticToastManager.ToastType.SingleTextInformation] = new("Toast", () => new Toast(_told).Object);

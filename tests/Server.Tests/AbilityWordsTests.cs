@@ -52,7 +52,7 @@ public sealed class AbilityWordsTests
     ];
 
     [Fact]
-    public void EverySentenceNamesWhomAnAbilityReachesAndHowStrongItIs()
+    public void Every_description_says_whom_an_ability_reaches_and_how_strong_it_is()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

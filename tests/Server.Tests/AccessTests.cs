@@ -12,7 +12,7 @@ namespace Tarvo.Server.Tests;
 public sealed class AccessTests
 {
     [Fact]
-    public async Task AServerOnLoopbackAnswersOnlyToLoopbackNames()
+    public async Task A_server_on_loopback_answers_only_to_loopback_names()
     {
         await using var server = await TestServer.Start();
         using var http = new HttpClient();
@@ -27,7 +27,7 @@ public sealed class AccessTests
     [Theory]
     [InlineData("http://127.0.0.1:0", "127.0.0.1")]
     [InlineData("http://127.0.0.1:0;http://0.0.0.0:0;http://*:0", "127.0.0.1 pc pc")]
-    public async Task EachAddressIsToldAsOthersCanUseIt(string urls, string names)
+    public async Task Each_address_is_reported_as_others_can_use_it(string urls, string names)
     {
         var folder = Directory.CreateTempSubdirectory("tarvo-server-");
         var options = new GameServerOptions { Url = urls, StateFolder = folder.FullName };
@@ -37,7 +37,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task BrokenTextsAndListsAreRefused()
+    public async Task Broken_texts_and_lists_are_refused()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -60,7 +60,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task AStoryOpensWithItsQuest()
+    public async Task A_story_opens_with_its_quest()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -77,7 +77,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task ARefusedStartLeavesTheRunningBattleAlone()
+    public async Task A_refused_start_leaves_the_running_battle_alone()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -93,7 +93,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task APlayerWhoseFirstNameWasRefusedIsStillFoundAfterARestart()
+    public async Task A_player_whose_first_name_was_refused_is_still_found_after_a_restart()
     {
         await using var server = await TestServer.Start();
         var device = server.Device();
@@ -109,7 +109,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task ANewcomerWhomARestartForgotIsSentToTheTitle()
+    public async Task A_new_player_forgotten_by_a_restart_is_sent_to_the_title()
     {
         await using var server = await TestServer.Start();
         var device = server.Device();
@@ -121,7 +121,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task ABattleUnderWayCountsTowardsTheDaysLimit()
+    public async Task A_battle_under_way_counts_towards_the_days_limit()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -139,7 +139,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task AQuestThatIsOnlyReadHasNoBattle()
+    public async Task A_quest_that_is_only_read_has_no_battle()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -150,7 +150,7 @@ public sealed class AccessTests
     }
 
     [Fact]
-    public async Task WhoAsksWithoutListeningLosesTheConnectionAndKeepsTheBattle()
+    public async Task A_client_that_asks_without_listening_loses_the_connection_but_keeps_the_battle()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -193,7 +193,7 @@ public sealed class AccessTests
     [InlineData("api/v2/units/lock", "Transfer-Encoding: chunked\r\n\r\nno number\r\n")]
     [InlineData("index.html", "Content-Length: 1000\r\n\r\nletter=half")]
     [InlineData("index.html", "Transfer-Encoding: chunked\r\n\r\nno number\r\n")]
-    public async Task ABrokenConnectionIsNoErrorOfTheServer(string path, string rest)
+    public async Task A_broken_connection_is_not_an_error_of_the_server(string path, string rest)
     {
         await using var server = await TestServer.Start();
         var notebook = new Notebook();

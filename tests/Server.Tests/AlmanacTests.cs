@@ -9,7 +9,7 @@ namespace Tarvo.Server.Tests;
 public sealed class AlmanacTests
 {
     [Fact]
-    public async Task TheTurnOfAWeekCutsNoPeriodShortAndPaintsNothing()
+    public async Task A_new_week_cuts_no_period_short_and_paints_nothing()
     {
         await using var server = await TestServer.Start();
         var (almanac, pictures) = (server.Get<Almanac>(), server.Get<AssetLibrary>().Hash);
@@ -25,7 +25,7 @@ public sealed class AlmanacTests
 
     /// <summary>Players who hurry because a gacha or a campaign ends would feel cheated if it began again at that very moment.</summary>
     [Fact]
-    public async Task WhatIsSaidToEndIsGoneForAWhile()
+    public async Task Content_that_is_announced_to_end_stays_away_for_a_while()
     {
         await using var server = await TestServer.Start();
         var almanac = server.Get<Almanac>();
@@ -45,7 +45,7 @@ public sealed class AlmanacTests
     }
 
     [Fact]
-    public void NoServiceKeepsTheWorldOfItsStart()
+    public void No_service_keeps_the_world_that_it_started_with()
     {
         Type[] kinds = [typeof(Api.IApi), typeof(Api.IEndpoints), typeof(Battle.IContest)];
         var services = typeof(GameWorld).Assembly.GetTypes().Where(type => type.IsClass && kinds.Any(type.IsAssignableTo)).ToList();

@@ -14,7 +14,7 @@ public sealed class AssetLibraryTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public async Task ANewAssetLeavesTheOtherBundlesAsTheyAre()
+    public async Task A_new_asset_leaves_the_other_bundles_as_they_are()
     {
         var before = await Library(_names).Stored();
         _made.Clear();
@@ -27,7 +27,7 @@ public sealed class AssetLibraryTests : IDisposable
     }
 
     [Fact]
-    public async Task ServersThatStartTogetherMakeEachAssetOnce()
+    public async Task Servers_that_start_together_make_each_asset_once()
     {
         var catalogs = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Library(_names).CatalogHash()));
 
@@ -36,7 +36,7 @@ public sealed class AssetLibraryTests : IDisposable
     }
 
     [Fact]
-    public async Task DeletedAndDamagedBundlesAreMadeAgain()
+    public async Task Deleted_and_damaged_bundles_are_made_again()
     {
         var running = Library(_names);
         var files = await running.Stored();
@@ -52,7 +52,7 @@ public sealed class AssetLibraryTests : IDisposable
     }
 
     [Fact]
-    public async Task OnlyWhatNoServerHasUsedForLongIsDeleted()
+    public async Task Only_files_that_no_server_has_used_for_long_are_deleted()
     {
         var forgotten = (await Library(["forgotten"]).Stored()).Single().Path;
         var wanted = (await Library(["wanted"]).Stored()).Single().Path;

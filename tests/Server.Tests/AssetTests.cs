@@ -23,7 +23,7 @@ public sealed class AssetTests
     static readonly string[] _musicOrders = ["fadeout", "stop", "-"];
 
     [Fact]
-    public void EverythingThatRowsNameIsInABundle()
+    public void Everything_that_rows_name_is_in_a_bundle()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

@@ -20,7 +20,7 @@ public class BalanceTests
     [InlineData("quest_05_0009", 60, 12, Won)]
     [InlineData("quest_05_0009", 24, 12, Lost)]
     [InlineData("quest_05_0001", 10, 4, Lost)]
-    public async Task PartiesOfTheRightLevelWin(string quest, int level, int heroes, int result)
+    public async Task Parties_of_the_right_level_win(string quest, int level, int heroes, int result)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -33,7 +33,7 @@ public class BalanceTests
     }
 
     [Fact]
-    public async Task ALeaderWhoCallsOnTheFrontLeadsNobodyBehindIt()
+    public async Task A_leader_of_the_front_row_leads_nobody_behind_it()
     {
         await using var server = await TestServer.Start();
 
@@ -52,7 +52,7 @@ public class BalanceTests
     [InlineData("quest_04_0010", 56, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "20 6 19 2 / 33 28 5 14 / 3 31 23 27")] // a ward for avalanches
     [InlineData("quest_05_0005", 60, "1 4 17 19 / 21 28 37 31 / 39 9 11 23", "33 19 6 26 / 3 39 5 40 / 7 1 4 35")] // remedies for poison
     [InlineData("quest_05_0010", 75, "3 1 4 2 / 7 6 9 5 / 8 11 12 10", "20 6 19 2 / 33 4 5 14 / 3 39 23 27")] // hits and a ward for the king
-    public async Task AThoughtlessPartyLosesWhereAFittingOneWins(string quest, int level, string thoughtless, string fitting)
+    public async Task A_thoughtless_party_loses_where_a_suitable_one_wins(string quest, int level, string thoughtless, string fitting)
     {
         await using var server = await TestServer.Start();
 
@@ -75,7 +75,7 @@ public class BalanceTests
     /// <summary>The party has the level of each quest. Only bosses need more.</summary>
     [Theory]
     [MemberData(nameof(EachChapter))]
-    public async Task TheStoryCanBeWonWithoutADraw(int chapter)
+    public async Task The_story_can_be_won_without_a_draw(int chapter)
     {
         Assert.True(chapter <= _friends.Length, $"Chapter {chapter} is new: say here which friends can win it, and at what level.");
         var (heroes, boss) = _friends[chapter - 1];
@@ -93,7 +93,7 @@ public class BalanceTests
         Enumerable.Range(1, Tries).Count(seed => server.Plan(quest, level, heroes, 1, 2, 3, 4).Spar(seed).Outcome.IsWon);
 
     [Fact]
-    public void EveryAbilityOfTheWorldWorksInBattle()
+    public void Every_ability_of_the_world_works_in_battle()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

@@ -22,7 +22,7 @@ public class BattlePassesTests
     }
 
     [Fact]
-    public async Task LevelsGiveTheirRewardsOnceInEachCourse()
+    public async Task Levels_give_their_rewards_once_in_each_course()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -44,7 +44,7 @@ public class BattlePassesTests
 
     /// <summary>An earlier version left such records in some players' files.</summary>
     [Fact]
-    public async Task APassIsSoldBesideARecordWithoutABegin()
+    public async Task A_pass_is_sold_despite_a_record_without_a_start()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -58,7 +58,12 @@ public class BattlePassesTests
     [InlineData(PassContent.Festival, "payment_0007", 14, false)]
     [InlineData(PassContent.Season, "payment_0006", 28, false)]
     [InlineData(PassContent.Season, "payment_0006", 28, true)]
-    public async Task APassThatIsPaidOnlyAfterItsEndSendsWhatWasReached(string pass, string payment, int days, bool isOrderedFirst)
+    public async Task A_pass_that_is_paid_only_after_its_end_sends_the_rewards_reached(
+        string pass,
+        string payment,
+        int days,
+        bool isOrderedFirst
+    )
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -88,7 +93,7 @@ public class BattlePassesTests
     }
 
     [Fact]
-    public async Task MissionsRaiseAPassUpToTheWeeksLimit()
+    public async Task Missions_raise_a_pass_up_to_the_weeks_limit()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

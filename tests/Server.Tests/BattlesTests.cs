@@ -14,7 +14,7 @@ public class BattlesTests
     const string First = "quest_01_0001";
 
     [Fact]
-    public async Task ANewPlayerWinsTheFirstQuestAndKeepsWhatItBrings()
+    public async Task A_new_player_wins_the_first_quest_and_keeps_what_it_brings()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -48,7 +48,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ABattleThatOutlastsTheWeekIsWonAllTheSame()
+    public async Task A_battle_that_outlasts_the_week_still_counts_as_won()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -67,7 +67,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task FramesTellAWholeStoryInOrder()
+    public async Task Frames_report_the_whole_battle_in_order()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -104,7 +104,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ASpecialAbilityStopsTheBattleUntilItWasShownAlsoForWhoComesBack()
+    public async Task A_special_ability_stops_the_battle_until_it_was_shown_even_after_a_reconnection()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -161,7 +161,7 @@ public class BattlesTests
 
     /// <summary>A client that reads nothing doesn't answer pings either, like a laptop with its lid closed.</summary>
     [Fact]
-    public async Task ABattleWaitsForAComputerThatFallsAsleep()
+    public async Task A_battle_waits_for_a_computer_that_falls_asleep()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -174,7 +174,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task SurrenderCostsTheQuestsPriceAndBringsNothing()
+    public async Task Surrender_costs_the_quests_price_and_brings_nothing()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -196,7 +196,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ABattleThatNeverBeganCostsNothing()
+    public async Task A_battle_that_never_began_costs_nothing()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -215,7 +215,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ABattleThatTheServerLostNeverTookPlace()
+    public async Task A_battle_that_the_server_lost_never_took_place()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -242,7 +242,11 @@ public class BattlesTests
     [InlineData(true, false, false)]
     [InlineData(true, false, true)]
     [InlineData(true, true, true)]
-    public async Task AWonBattleCountsEvenIfTheGameWasClosedBeforeItsEndWasTold(bool endsServer, bool isKilled, bool atLastBlow)
+    public async Task A_won_battle_counts_even_if_the_game_was_closed_before_the_result_was_sent(
+        bool endsServer,
+        bool isKilled,
+        bool atLastBlow
+    )
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -275,7 +279,7 @@ public class BattlesTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public async Task AWinThatIsFoundUnderAnotherDateTakesNoTryOfThatDay(int days)
+    public async Task A_win_that_is_settled_on_another_date_uses_no_try_of_that_day(int days)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -289,7 +293,7 @@ public class BattlesTests
 
     /// <summary>In the fair's next round, the battle's quest isn't open yet.</summary>
     [Fact]
-    public async Task ABattleLeftInAFairThatHasComeRoundTurnsNobodyAway()
+    public async Task A_battle_left_open_in_a_fairs_last_round_doesnt_block_the_login()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -305,7 +309,7 @@ public class BattlesTests
     }
 
     [Fact]
-    public async Task ABattleThatAFullDiskRefusesLeavesTheWonOneBeforeIt()
+    public async Task A_battle_that_a_full_disk_prevents_leaves_the_won_one_before_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -331,7 +335,7 @@ public class BattlesTests
     [InlineData("quest_event_0005_stage_1_1", false)]
     [InlineData("quest_work_0001_1", false)]
     [InlineData("quest_damage_0001", true)]
-    public async Task QuestsThatCannotBePlayedNowAreRefused(string quest, bool isBuffed)
+    public async Task Quests_that_cannot_be_played_now_are_refused(string quest, bool isBuffed)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

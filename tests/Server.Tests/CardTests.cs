@@ -12,7 +12,7 @@ public class CardTests
     const string Mine = "players/profiles?display_id=100001";
 
     [Fact]
-    public async Task TheCardIsKeptAndOthersSeeIt()
+    public async Task The_card_is_kept_and_others_see_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -46,7 +46,7 @@ public class CardTests
     [Theory]
     [InlineData("POST", "players/update_total_power")]
     [InlineData("GET", "players/enter_home")]
-    public async Task OthersSeeTheCardOfAPlayerWhoHasGrownAsItsOwnerDoes(string method, string path)
+    public async Task Others_see_the_card_of_a_player_who_has_grown_as_its_owner_does(string method, string path)
     {
         await using var server = await TestServer.Start();
         var (player, friend) = (await server.Player(), await server.Player());
@@ -57,7 +57,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task NobodysPartyIsWorthMoreThanAllTheirUnits()
+    public async Task Nobodys_party_is_worth_more_than_all_their_units()
     {
         await using var server = await TestServer.Start();
         var all = await (await server.Player()).Ok("GET", "events/border_ranking_list?ranking_code=ranking_power&base_rank=150&range=200");
@@ -87,7 +87,7 @@ public class CardTests
     [InlineData("homes/update_bg", """{"home_background_code":"home_bg_0002","is_random_seal":"1"}""")]
     [InlineData("homes/update_bg", """{"home_background_code":"home_bg_0001","is_random_seal":"maybe"}""")]
     [InlineData("homes/update_seals", """{"is_random_seal":"0","home_seals":[]}""")]
-    public async Task WhatIsNotOwnedOrNotReadableIsRefused(string path, string parameters)
+    public async Task Things_that_are_not_owned_or_not_readable_are_refused(string path, string parameters)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -99,7 +99,7 @@ public class CardTests
     [InlineData(0, 40, 0)]
     [InlineData(0, 0, 0)]
     [InlineData(0, 1, 1100)]
-    public async Task ADecorationThatNoEditorMakesIsRefused(float x, float scale, int variation)
+    public async Task A_decoration_that_no_editor_makes_is_refused(float x, float scale, int variation)
     {
         await using var server = await TestServer.Start();
         var decoration = new
@@ -119,7 +119,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task TheHomeScreenStaysAsItWasFurnished()
+    public async Task The_home_screen_stays_as_it_was_arranged()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -149,7 +149,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task TheHomeScreenAnnouncesWhatIsOpenWithAPicture()
+    public async Task The_home_screen_announces_what_is_open_with_a_picture()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -166,7 +166,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task NewsComeUpAgainWhenThereIsANewNotice()
+    public async Task The_news_pops_up_again_when_there_is_a_new_notice()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -183,7 +183,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task TheHomeScreenTellsOfAPlaceInARankingThatIsOver()
+    public async Task The_home_screen_announces_the_players_rank_when_a_ranking_is_over()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -208,7 +208,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task AnEmblemIsOfferedAndTaken()
+    public async Task An_emblem_is_offered_and_taken()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -238,7 +238,7 @@ public class CardTests
     }
 
     [Fact]
-    public async Task TheAlbumGrowsWithItsSealsAndMakesUnitsStronger()
+    public async Task The_album_grows_with_its_seals_and_makes_units_stronger()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -10,7 +10,7 @@ namespace Tarvo.Server.Tests;
 public class ChatTests
 {
     [Fact]
-    public async Task WhatOneSaysIsHeardByAllInTheRoomAndReadAfterARestart()
+    public async Task A_message_reaches_everybody_in_the_room_and_survives_a_restart()
     {
         await using var server = await TestServer.Start();
         var (player, other) = (await server.Player(), await server.Player());
@@ -46,7 +46,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task WhatAPlayerSaysIsStillThereAfterTheNeighboursHaveTalkedForDays()
+    public async Task A_players_message_is_still_there_after_the_neighbours_have_talked_for_days()
     {
         await using var server = await TestServer.Start();
         await (await server.Player()).Ok("POST", "messages", Message("ばんごはんは八時"));
@@ -66,7 +66,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task WordsAreHeardWhileTheDiskTakesNothingAndKeptLater()
+    public async Task Messages_arrive_while_the_disk_is_full_and_are_saved_later()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -84,7 +84,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task ALonePlayerFindsATalkAndIsAnswered()
+    public async Task A_lone_player_finds_a_conversation_and_gets_answers()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -107,7 +107,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task TheProtocolHoldsWithClientsThatAreLostOrWrong()
+    public async Task The_protocol_copes_with_lost_and_faulty_clients()
     {
         await using var server = await TestServer.Start();
         using var listener = await ChatListener.Connect(server.Address + "/chat/1");
@@ -139,7 +139,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task OnlyRealMessagesAreTaken()
+    public async Task Only_real_messages_are_taken()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -168,7 +168,7 @@ public class ChatTests
     }
 
     [Fact]
-    public async Task WhoLooksIntoSeveralRoomsFindsATalkOfItsOwnInEach()
+    public async Task Each_room_has_a_conversation_of_its_own()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -187,7 +187,7 @@ public class ChatTests
     }
 
     [Fact]
-    public void NobodyHearsATalkOrAnAnswerAgainRightAfterIt()
+    public void No_conversation_or_answer_is_repeated_right_away()
     {
         var random = new Random(7);
         var said = new List<MessageDTO>();
@@ -210,7 +210,7 @@ public class ChatTests
     }
 
     [Fact]
-    public void NeighboursSayWhatAPlayerCouldSay()
+    public void Neighbours_say_what_a_player_could_say()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

@@ -17,7 +17,7 @@ public sealed class ClientLookupTests
 
     /// <summary>A client that cannot load the tables offers their download again and again.</summary>
     [Fact]
-    public void AClientLoadsAllTablesWithoutAWord()
+    public void A_client_loads_all_tables_without_a_log_line()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

@@ -12,7 +12,7 @@ namespace Tarvo.Server.Tests;
 public sealed class CollectorPowerTests
 {
     [Fact]
-    public async Task TheSealsOfAGreatCollectorWorkSooner()
+    public async Task A_great_collectors_seals_work_sooner()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();

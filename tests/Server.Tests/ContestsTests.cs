@@ -18,7 +18,7 @@ public class ContestsTests
     const string AllOutQuest = "quest_" + AllOutContent.AllOutBattle + "_1";
 
     [Fact]
-    public async Task TowersAreClimbedFloorByFloor()
+    public async Task Towers_are_climbed_floor_by_floor()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -58,7 +58,7 @@ public class ContestsTests
     [Theory]
     [InlineData(100, true)]
     [InlineData(239, false)]
-    public async Task OnlyThoseWhoHaveComeThatFarShowHowTheyWonAFloor(int floor, bool isReached)
+    public async Task Only_players_who_have_come_that_far_show_how_they_won_a_floor(int floor, bool isReached)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -79,7 +79,7 @@ public class ContestsTests
     [InlineData("towers/clear_parties?tower_code=tower_0002&level=11", "quest_tower_0002_table_2_1")]
     [InlineData("quests/clear_parties?quest_code=quest_grudge_0003_3_3", "quest_grudge_0003_3_3")]
     [InlineData("quests/clear_parties?quest_code=quest_grudge_0004_3_3", "quest_grudge_0004_3_3")]
-    public async Task ThePartiesOfOthersKeepToTheRulesOfWhatTheyWon(string call, string quest)
+    public async Task Other_players_parties_follow_the_rules_of_what_they_won(string call, string quest)
     {
         await using var server = await TestServer.Start();
         var (player, world) = (await server.Player(), server.Get<GameWorld>());
@@ -99,7 +99,7 @@ public class ContestsTests
     [Theory]
     [InlineData("tower_0001", "tower_0002")]
     [InlineData("tower_0002", "tower_0001")]
-    public async Task ATowersRankingShowsTheOwnPartyForIt(string tower, string other)
+    public async Task A_towers_ranking_shows_the_players_own_party_for_it(string tower, string other)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -125,7 +125,7 @@ public class ContestsTests
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
-    public async Task ThePlayersOwnAceIsShownWhereverItStands(int place)
+    public async Task The_players_own_ace_is_shown_in_whatever_place_it_is(int place)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -143,7 +143,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task TournamentsGoOnFromRoundToRound()
+    public async Task Tournaments_go_on_from_round_to_round()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -165,7 +165,7 @@ public class ContestsTests
     [InlineData(Ranked.TotalScoreAllOutBattle)]
     [InlineData(Ranked.AccumulatedPoints)]
     [InlineData(Ranked.Tournament)]
-    public async Task TheOthersGatherDayByDay(Ranked kind)
+    public async Task Other_players_totals_grow_day_by_day(Ranked kind)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -177,7 +177,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task NobodysTotalScoreIsBelowTheirBest()
+    public async Task Nobodys_total_score_is_below_their_best()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -189,7 +189,7 @@ public class ContestsTests
 
     /// <summary>Units that have fought rest until the challenge is over, and so do the seals.</summary>
     [Fact]
-    public async Task TheOthersSendNobodyTwiceIntoAnAllOutBattle()
+    public async Task Other_players_send_no_unit_twice_into_an_all_out_battle()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -218,7 +218,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task AllOutBattlesKeepWoundsAndSpendParties()
+    public async Task All_out_battles_keep_damage_and_spend_parties()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -304,7 +304,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task ABattleThatIsBrokenOffSpendsNobody()
+    public async Task A_cancelled_battle_spends_no_unit()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -330,7 +330,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task PractisingAndGivingUpScoresNothing()
+    public async Task Practising_and_giving_up_score_nothing()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -349,7 +349,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task AWonPracticeIsNoClear()
+    public async Task A_won_practice_battle_doesnt_clear_the_quest()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -366,7 +366,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task AWinThatIsHeldBackCountsForNoLaterChallenge()
+    public async Task A_win_that_is_held_back_counts_for_no_later_challenge()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -390,7 +390,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task GivingUpLeavesAChallengeAloneWhoseDaysAreOver()
+    public async Task Giving_up_doesnt_change_a_challenge_whose_days_are_over()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -413,7 +413,7 @@ public class ContestsTests
     [Theory]
     [InlineData(7)]
     [InlineData(60)]
-    public async Task AHalfFoughtChallengeCountsWhenItsDaysEnd(int days)
+    public async Task A_half_fought_challenge_counts_when_its_days_end(int days)
     {
         await using var server = await TestServer.Start();
         TestPlayer[] players = [await server.Player(), await server.Player()];
@@ -449,7 +449,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task AChallengeGoesOnAfterALookAtALaterDateAndCountsOnce()
+    public async Task A_challenge_goes_on_after_a_look_at_a_later_date_and_counts_once()
     {
         await using var server = await TestServer.Start();
         TestPlayer[] players = [await server.Player(), await server.Player()];
@@ -481,7 +481,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task WhereChallengesAreNotCountedThereIsAlwaysAnotherButNoSkip()
+    public async Task Unlimited_challenges_can_always_be_repeated_but_not_skipped()
     {
         await using var server = await TestServer.Start();
         server.Clock.Now += TimeSpan.FromDays(7);
@@ -502,7 +502,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task TheBestDamageGivesAPlaceAndRewards()
+    public async Task The_best_damage_gives_a_rank_and_rewards()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -538,7 +538,7 @@ public class ContestsTests
     }
 
     [Fact]
-    public async Task TheGuardOfAnOpponentWithAThousandLivesBreaks()
+    public async Task The_guard_of_an_opponent_with_a_thousand_times_the_life_breaks()
     {
         await using var server = await TestServer.Start();
         var quest = server.Get<GameWorld>().Get<QuestMaster>("quest_damage_0003");

@@ -15,7 +15,7 @@ public class CrowdTests
     /// Many players make many calls at once, each of them several. Nothing is paid twice, lost or given to somebody else.
     /// </summary>
     [Fact]
-    public async Task EverybodyPaysForWhatTheyGet()
+    public async Task Everybody_pays_for_what_they_get()
     {
         await using var server = await TestServer.Start();
         var crowd = new List<TestPlayer>();

@@ -11,7 +11,7 @@ namespace Tarvo.Server.Tests;
 public class EventsTests
 {
     [Fact]
-    public async Task ALaterChapterOfAMapWantsTheKeysOfTheOneBefore()
+    public async Task A_later_chapter_of_a_map_needs_the_keys_of_the_one_before()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -26,7 +26,7 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task CoinsOfAFairCountAsPoints()
+    public async Task Coins_of_a_fair_count_as_points()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -61,7 +61,7 @@ public class EventsTests
 
     /// <summary>A tenth of the few coins that an easy quest brings is less than one.</summary>
     [Fact]
-    public async Task AFriendOfTheFairFindsMoreCoinsInEasyQuestsToo()
+    public async Task A_friend_of_the_fair_finds_more_coins_in_easy_quests_too()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -84,7 +84,7 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task LuckIsWorthWhatTheListOfBonusesSays()
+    public async Task Extra_drops_match_the_list_of_bonuses()
     {
         await using var server = await TestServer.Start();
         var (fair, quest) = (Fairs.LampNight, Fairs.QuestOf(Fairs.LampNight, 1, 1));
@@ -124,7 +124,7 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task PointsBeyondTheLastStepBringItsRewardAgainAndAgain()
+    public async Task Points_beyond_the_last_step_bring_its_reward_again_and_again()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -141,7 +141,7 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task GemsOpenTheNextStageOfAnAdventureOnceItIsWonAndTheDayHasCome()
+    public async Task Gems_open_the_next_stage_of_an_adventure_once_it_is_won_and_the_day_has_come()
     {
         await using var server = await TestServer.Start();
         // The first day of the adventure's next round.
@@ -208,7 +208,7 @@ public class EventsTests
     }
 
     [Fact]
-    public async Task StoriesAreToldOnRequestAndThankTheirReaderOnce()
+    public async Task Stories_open_on_request_and_reward_their_reader_once()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -232,7 +232,7 @@ public class EventsTests
     [Theory]
     [InlineData("players/power_ranking_top")]
     [InlineData("collection_book/ranking_top")]
-    public async Task EverybodyHasAPlaceAmongTheOthers(string path)
+    public async Task Everybody_has_a_rank_among_the_others(string path)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -8,7 +8,7 @@ namespace Tarvo.Server.Tests;
 public sealed class FairDaysTests
 {
     [Fact]
-    public async Task EveryDayHasAnEventAndTwoContestsAndEveryFairItsDaysOnShow()
+    public async Task Every_day_has_an_event_and_two_contests_and_every_fair_is_featured_at_times()
     {
         await using var server = await TestServer.Start();
         var (shown, featured) = (new HashSet<string>(), new HashSet<string>());

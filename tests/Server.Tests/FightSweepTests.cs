@@ -22,7 +22,7 @@ public sealed class FightSweepTests
     GameWorld _world = null!;
 
     [Fact]
-    public async Task TheNumbersToldAddUpAndEverythingThatAClientCanShowComesAbout()
+    public async Task The_reported_numbers_add_up_and_everything_that_a_client_can_show_occurs()
     {
         await using var server = await TestServer.Start();
         _world = server.Get<GameWorld>();

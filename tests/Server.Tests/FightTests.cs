@@ -27,7 +27,7 @@ public sealed class FightTests : IDisposable
     public void Dispose() => _services.Dispose();
 
     [Fact]
-    public void ABossGoesRoundAllItsAbilitiesAndCallsOutTheHeaviest()
+    public void A_boss_uses_its_abilities_in_turn_and_announces_the_strongest()
     {
         Begin(Monster("enemy_0038_attack", "enemy_0038_trick", "enemy_0038_trick2"), Hero(0));
 
@@ -43,7 +43,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AGuardFallsToItsLastHitAndTakesItsStrengthAlong()
+    public void A_guard_breaks_at_its_last_hit_and_then_protects_no_more()
     {
         var (boss, hero) = (Monster(Veil), Hero(0, "unit_0001_strike"));
         Begin(boss, hero);
@@ -64,7 +64,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData("unit_0001_strike")]
     [InlineData("unit_0006_art")] // pierces
-    public void AGuardTakesAsMuchDamageAsItTells(string blow)
+    public void A_guard_takes_as_much_damage_as_it_reports(string blow)
     {
         var (boss, hero, before) = (Monster(Vault), Hero(0, blow), 0L);
         Begin(boss, hero);
@@ -82,7 +82,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void OfTwoGuardsTheOneThatTakesMoreStays()
+    public void Of_two_guards_the_one_that_takes_more_stays()
     {
         var hero = Hero(0, "unit_0033_art");
         hero.Techniques.Insert(0, Ability("unit_0033_strike"));
@@ -101,7 +101,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData("unit_0001_strike", true)]
     [InlineData("unit_0006_art", false)]
-    public void AMirrorThrowsBackAllButPiercingBlows(string blow, bool isThrownBack)
+    public void A_mirror_reflects_all_but_piercing_blows(string blow, bool isThrownBack)
     {
         var (boss, hero) = (Monster(Mirror), Hero(0, blow));
         Begin(boss, hero);
@@ -114,7 +114,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void ABlowThatIsThrownBackCanEndTheBattle()
+    public void A_reflected_blow_can_end_the_battle()
     {
         var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0007_art"));
         Begin(boss, hero);
@@ -131,7 +131,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(false, BattleResultDTO.RESULT.lost)]
     [InlineData(true, BattleResultDTO.RESULT.won)]
-    public void WhoLeavesAfterTheLastBlowHasTheEndThatItBrought(bool countsDamage, BattleResultDTO.RESULT result)
+    public void A_player_who_leaves_after_the_last_blow_gets_its_result(bool countsDamage, BattleResultDTO.RESULT result)
     {
         var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0));
         var plan = Plan(boss, [hero]);
@@ -146,7 +146,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void TheReportCreditsWhatIsThrownBackAsFarAsItWasTaken()
+    public void The_report_credits_reflected_damage_only_as_far_as_it_was_taken()
     {
         var (boss, hero) = (Monster("enemy_0027_trick4"), Hero(0, "unit_0009_art"));
         Begin(boss, hero);
@@ -163,7 +163,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void TheReportCreditsPoisonToWhoLaidItOn()
+    public void The_report_credits_poison_to_the_unit_that_caused_it()
     {
         var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0012_art"));
         Begin(boss, hero);
@@ -178,7 +178,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(90_900, true)]
     [InlineData(91_000, false)]
-    public void AStarGoesByTheSecondsThatAPlayerReads(int milliseconds, bool isEarned)
+    public void A_star_depends_on_the_seconds_that_the_player_sees(int milliseconds, bool isEarned)
     {
         var outcome = new BattleOutcome { Result = BattleResultDTO.RESULT.won, Milliseconds = milliseconds };
 
@@ -186,7 +186,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void PoisonFellsButNotWhoHasAnAntidoteAndWhoEnduresOnlyTheSecondTime()
+    public void Poison_spares_units_with_an_antidote_and_fells_those_with_endurance_only_the_second_time()
     {
         var (boss, cured, tough) = (Monster(Fine), Hero(0, "unit_0026_art"), Hero(1, "unit_0018_art", squad: 1));
         tough.Techniques.Insert(0, Ability("unit_0018_strike"));
@@ -210,7 +210,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void PoisonLeavesTheLastBlowToSomebodyWhoCanBeSeen()
+    public void Poison_leaves_the_last_blow_to_a_visible_fighter()
     {
         var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0));
         var venom = _world.Rows<SealMaster>().Select(seal => Ability(seal.Code + "_power")).First(IsVenom);
@@ -231,7 +231,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void TheWholeStateTellsOfStancesAndOfUsesThatAreLeft()
+    public void The_full_state_includes_stances_and_remaining_uses()
     {
         var (boss, hero) = (Monster("enemy_0001_attack"), Hero(0, "unit_0021_art"));
         Begin(boss, hero);
@@ -252,7 +252,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AFinaleNeedsItsSpiritAndUsesItUp()
+    public void A_finale_needs_its_spirit_and_uses_it_up()
     {
         var hero = Hero(0, "unit_0016_art", "unit_0016_finale_2");
         Begin(Monster(), hero);
@@ -268,7 +268,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AFineMakesFinalesDearer()
+    public void A_fine_makes_finales_more_expensive()
     {
         var (boss, hero) = (Monster(Fine), Hero(0, "unit_0001_strike", "unit_0001_finale"));
         Begin(boss, hero);
@@ -280,7 +280,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void AnAbilityTurnsIntoAnotherAndBack()
+    public void An_ability_turns_into_another_and_back()
     {
         var hero = Hero(0, "unit_0021_art");
         Begin(Monster(), hero);
@@ -293,7 +293,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void TheFallenAreRaisedAndLifeThatWasLentGoesBack()
+    public void The_fallen_are_revived_and_lent_life_is_taken_back()
     {
         var (boss, cook, healer) = (Monster("enemy_0001_attack"), Hero(0, "unit_0036_art"), Hero(1, finale: "unit_0014_finale_2"));
         Begin(boss, cook, healer);
@@ -310,7 +310,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void NobodyPaysForAnAbilityWithTheLastBitOfLife()
+    public void Nobody_pays_for_an_ability_with_the_last_bit_of_life()
     {
         var hero = Hero(0, "unit_0039_art");
         Begin(Monster(), hero);
@@ -326,7 +326,7 @@ public sealed class FightTests : IDisposable
     [Theory]
     [InlineData(UnitEnum.KIND.Slash, false)]
     [InlineData(UnitEnum.KIND.Blow, true)]
-    public void AFinaleWithTheRightWeaponStopsWhatABossHasCalledOut(UnitEnum.KIND weapon, bool isStopped)
+    public void A_finale_with_the_right_weapon_stops_an_announced_attack(UnitEnum.KIND weapon, bool isStopped)
     {
         var (boss, hero) = (Monster("enemy_0038_trick2"), Hero(0, finale: "unit_0001_finale", weapon: weapon));
         Begin(boss, hero);
@@ -340,7 +340,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void ASealWithoutATurnOfItsOwnJoinsFinalesAndStrengthensThem()
+    public void A_seal_without_a_turn_of_its_own_joins_finales_and_strengthens_them()
     {
         var (boss, hero) = (Monster(), Hero(0, finale: "unit_0006_finale"));
         Begin(Plan(boss, [hero], new BattlePlan.Charm(1, 0, Codes.Seal(33), 1, Ability(Codes.Seal(33) + "_power"))));
@@ -356,7 +356,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void ThePickedUnitsHaveTheFirstFacesAndOthersFillUp()
+    public void The_chosen_units_have_the_first_faces_and_others_fill_the_rest()
     {
         var plan = Plan(Monster(), [.. Enumerable.Range(0, 6).Select(index => Hero(index))]);
         (plan.HasFaces, plan.FirstFaces) = (true, [106, 999, 103, 106]);
@@ -368,7 +368,7 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
-    public void NewFacesAreToldAtOnceEvenInAPause()
+    public void New_faces_are_reported_at_once_even_in_a_pause()
     {
         var plan = Plan(Monster(), [.. Enumerable.Range(0, 6).Select(index => Hero(index))]);
         (plan.HasFaces, plan.Repicks) = (true, 1);

@@ -11,7 +11,7 @@ public class FirstDayTests
 {
     /// <summary>Without draws and repeated quests, the story's coins raise its heroes far enough. Only the first boss needs more.</summary>
     [Fact]
-    public async Task TheRoadPaysForItselfIntoTheSecondChapter()
+    public async Task The_story_pays_for_itself_into_the_second_chapter()
     {
         await using var server = await TestServer.Start();
         var world = server.Get<GameWorld>();
@@ -34,7 +34,7 @@ public class FirstDayTests
 
     /// <summary>Not even by a player who raises nobody, changes nothing and forgets the special abilities.</summary>
     [Fact]
-    public async Task TheFirstSixQuestsAreNeverLost()
+    public async Task The_first_six_quests_are_never_lost()
     {
         await using var server = await TestServer.Start();
 
@@ -57,7 +57,7 @@ public class FirstDayTests
 
     /// <summary>The player's rank limits the level of units, so the levels for which quests are made must be within reach.</summary>
     [Fact]
-    public void TheRankKeepsPaceWithTheStory()
+    public void The_rank_keeps_pace_with_the_story()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;
@@ -73,7 +73,7 @@ public class FirstDayTests
 
     /// <summary>A win that opens a group leads to the list of chapters, and not back to the map.</summary>
     [Fact]
-    public void OnlyTheEndOfAChapterOpensAGroup()
+    public void Only_the_end_of_a_chapter_opens_a_group()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;
@@ -89,7 +89,7 @@ public class FirstDayTests
     }
 
     [Fact]
-    public async Task TheSealOfAFirstWinCountsAsFoundThere()
+    public async Task The_seal_of_a_first_win_counts_as_found_there()
     {
         await using var server = await TestServer.Start();
         var (player, quest) = (await server.Player(), Chapters.QuestCode(1, 1));

@@ -13,7 +13,7 @@ public class GachasTests
     static readonly object _ten = new { gacha_button_code = GachaContent.ButtonOf(GachaContent.Everybody, 10) };
 
     [Fact]
-    public async Task TheFirstDrawOfADayIsFreeThenTicketsPayBeforeGems()
+    public async Task The_first_draw_of_a_day_is_free_and_then_tickets_pay_before_gems()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -37,7 +37,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task TenDrawsBringWhatTheyShowAndPointsForAFreeChoice()
+    public async Task Ten_draws_bring_what_they_show_and_points_for_a_free_choice()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -75,7 +75,7 @@ public class GachasTests
     [InlineData("gacha_0005", 1, 1500, false)]
     [InlineData("gacha_0010", 1, 40, true)]
     [InlineData("gacha_0011", 3, 0, true)]
-    public async Task LimitedDrawsTakeBoughtGemsOnlyAndDailyOnesComeBack(string gacha, int limit, int price, bool isDaily)
+    public async Task Limited_draws_take_only_paid_gems_and_daily_ones_return(string gacha, int limit, int price, bool isDaily)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -101,7 +101,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task TenDrawsAreFreeEachTimeThatTheirGachaComesRound()
+    public async Task Ten_draws_are_free_each_time_their_gacha_returns()
     {
         const string everyWeek = "gacha_0008";
         await using var server = await TestServer.Start();
@@ -115,7 +115,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task StaminaThatComesWithADrawWaitsAmongThePresentsUntilThereIsRoom()
+    public async Task Stamina_from_a_draw_waits_among_the_presents_until_there_is_room()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -127,14 +127,14 @@ public class GachasTests
 
     /// <summary>A fair's coins have no limit, and its lots give gems and stamina for more of them.</summary>
     [Fact]
-    public void WhatTakesAFairsCoinsIsDrawnSoOftenADayOnly()
+    public void Draws_for_a_fairs_coins_have_a_daily_limit()
     {
         var coins = Fairs.All.Select(fair => Fairs.CoinOf(fair.Code)).ToHashSet();
         Assert.All(Lotteries.All.Where(lottery => coins.Contains(lottery.Ticket)), lottery => Assert.True(lottery.DailyLimit > 0));
     }
 
     [Fact]
-    public async Task PostersShowThreeThingsThatTheirGachaHolds()
+    public async Task Posters_show_three_things_from_their_gacha()
     {
         await using var server = await TestServer.Start();
         var world = server.Get<GameWorld>();
@@ -152,7 +152,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task PointsOfAGachaThatIsOverBecomeStars()
+    public async Task Points_of_a_gacha_that_is_over_become_stars()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -173,7 +173,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task PointsOfAnEarlierTimeAreToldUntilTheyBecomeStars()
+    public async Task Points_of_an_earlier_round_are_listed_until_they_become_stars()
     {
         const string everyOtherWeek = "gacha_0006";
         await using var server = await TestServer.Start();
@@ -192,7 +192,7 @@ public class GachasTests
     }
 
     [Fact]
-    public async Task PointsThatALookAtALaterDateTurnedIntoStarsAreNotGivenTwice()
+    public async Task Points_that_a_look_at_a_later_date_turned_into_stars_are_not_given_twice()
     {
         const string everyOtherWeek = "gacha_0006";
         await using var server = await TestServer.Start();
@@ -230,7 +230,7 @@ public class GachasTests
     [InlineData(0, 0, 1)]
     [InlineData(3, 1, 5)]
     [InlineData(4, 2, 7)]
-    public async Task ASealThatIsHadTellsWhichLimitBreakItsCopyIsGoodFor(int breaks, int layers, int expected)
+    public async Task An_owned_seal_shows_which_limit_break_another_copy_allows(int breaks, int layers, int expected)
     {
         const string gacha = "gacha_0006";
         await using var server = await TestServer.Start();

@@ -6,7 +6,7 @@ namespace Tarvo.Server.Tests;
 public class HomeTests
 {
     [Fact]
-    public async Task SealsStayWhereThePlayerPutsThem()
+    public async Task Seals_stay_where_the_player_puts_them()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

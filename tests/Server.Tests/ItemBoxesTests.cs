@@ -6,7 +6,7 @@ namespace Tarvo.Server.Tests;
 public class ItemBoxesTests
 {
     [Fact]
-    public async Task ABoxGivesTheListThatWasChosen()
+    public async Task A_box_gives_the_list_that_was_chosen()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -20,7 +20,7 @@ public class ItemBoxesTests
     }
 
     [Fact]
-    public async Task ABoxOfChanceDrawsForEachOne()
+    public async Task A_random_box_draws_for_each_one_that_is_opened()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -39,7 +39,7 @@ public class ItemBoxesTests
     [InlineData(BoxContent.SupplyBox, 1, "")]
     [InlineData(Codes.UnitCoin, 1, "")]
     [InlineData("nothing", 1, "")]
-    public async Task ABoxThatIsNotThereStaysClosed(string box, int count, string list)
+    public async Task A_box_that_the_player_lacks_stays_closed(string box, int count, string list)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -10,7 +10,7 @@ namespace Tarvo.Server.Tests;
 public class JourneysTests
 {
     [Fact]
-    public async Task UnitsLeaveAndBringSomethingHome()
+    public async Task Units_leave_and_bring_something_home()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -57,7 +57,7 @@ public class JourneysTests
     }
 
     [Fact]
-    public async Task NewOffersLeaveThoseUnderWayAlone()
+    public async Task New_offers_leave_those_under_way_alone()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -75,7 +75,7 @@ public class JourneysTests
 
     /// <summary>Often the others fit in only if one unit meets several conditions at once.</summary>
     [Fact]
-    public async Task AnArrangedPartyMeetsAllThatIsAsked()
+    public async Task An_arranged_party_meets_all_conditions()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();

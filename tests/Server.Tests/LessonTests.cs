@@ -17,7 +17,7 @@ public class LessonTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public async Task AStoryComesWithEverythingThatItNeeds(int number)
+    public async Task A_story_includes_everything_that_it_needs(int number)
     {
         await using var server = await TestServer.Start();
         var story = RecordJson.Read<Scenario1TutorialData>(
@@ -36,7 +36,7 @@ public class LessonTests
     }
 
     [Fact]
-    public async Task ThePartyOfTheLessonIsWhatANewPlayerHas()
+    public async Task The_party_of_the_lesson_is_what_a_new_player_has()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -58,7 +58,7 @@ public class LessonTests
 
     /// <summary>The game finds the messages in the text of the file, and stops the battle where the lesson speaks.</summary>
     [Fact]
-    public async Task TheRecordedBattleGoesAsTheLessonTellsIt()
+    public async Task The_recorded_battle_matches_the_lesson()
     {
         await using var server = await TestServer.Start();
         var file = await Read(server, "battle_1");
@@ -100,7 +100,7 @@ public class LessonTests
             .Select(action => action.GetProperty("info"));
 
     [Fact]
-    public async Task TheFirstDrawIsAPresentAndIsGivenOnce()
+    public async Task The_first_draw_is_a_present_and_is_given_once()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

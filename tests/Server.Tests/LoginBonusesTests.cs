@@ -5,7 +5,7 @@ namespace Tarvo.Server.Tests;
 public class LoginBonusesTests
 {
     [Fact]
-    public async Task EachGameDayBringsTheNextPresentOnce()
+    public async Task Each_game_day_brings_the_next_present_once()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

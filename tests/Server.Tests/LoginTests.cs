@@ -7,7 +7,7 @@ namespace Tarvo.Server.Tests;
 public class LoginTests
 {
     [Fact]
-    public async Task ANewDeviceMakesItsPlayerOnceAndFindsItAfterARestart()
+    public async Task A_new_device_creates_its_player_once_and_finds_them_after_a_restart()
     {
         await using var server = await TestServer.Start();
         var device = server.Device();
@@ -37,7 +37,7 @@ public class LoginTests
     [InlineData("POST", "users/sns_linkage", "{\"linked\":true}")]
     [InlineData("POST", "no/such/call", "{}")]
     [InlineData("GET", "users/login", null)]
-    public async Task WhatTheGameNeverSendsIsRefusedWithoutATrace(string method, string path, string? body)
+    public async Task Requests_that_the_game_never_sends_are_refused_without_a_trace(string method, string path, string? body)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -49,7 +49,7 @@ public class LoginTests
     }
 
     [Fact]
-    public async Task WithoutALoginOrAfterTheTurnOfTheDayAPlayerIsSentBackToTheTitle()
+    public async Task Without_a_login_or_on_a_new_day_a_player_is_sent_back_to_the_title()
     {
         await using var server = await TestServer.Start();
         Assert.Equal(AppStatus.UnknownClient, (await server.Device().Post("players/finish_tutorial")).Status);
@@ -79,7 +79,7 @@ public class LoginTests
     }
 
     [Fact]
-    public async Task StaminaRecoversAlsoAfterTheClockWasSetBack()
+    public async Task Stamina_recovers_even_after_the_clock_was_set_back()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -11,7 +11,7 @@ public class LotGradeTests
     [InlineData(Lotteries.Luck, new[] { 4 }, "大吉")]
     [InlineData("gacha_0012", new[] { 0, 6, 3 }, "特賞！")]
     [InlineData("gacha_0001", new[] { 6 }, null)]
-    public void TheBestLotNamesTheLuck(string gacha, int[] lots, string? word)
+    public void The_best_lot_determines_the_fortune(string gacha, int[] lots, string? word)
     {
         var won = lots.Select(lot => Lotteries.Lots[lot].Prize)
             .Select(prize => new GachaItemRewardMaster { ItemCode = prize.Item, ItemAmount = prize.Amount });

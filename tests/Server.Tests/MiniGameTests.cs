@@ -13,7 +13,7 @@ public class MiniGameTests
     const string Complete = "mini_game_threes/complete";
 
     [Fact]
-    public async Task AResultCountsOnceAndOnlyWhenItFollowsFromItsHistory()
+    public async Task A_result_counts_once_and_only_when_it_follows_from_its_history()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -78,7 +78,7 @@ public class MiniGameTests
     }
 
     [Fact]
-    public async Task TheSeasonEndsWithSundayAndItsPrizeIsPaidOnce()
+    public async Task The_season_ends_with_sunday_and_its_prize_is_paid_once()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -107,7 +107,7 @@ public class MiniGameTests
 
     /// <summary>The season's ranking and a day's are shown side by side, and both have the best run.</summary>
     [Fact]
-    public async Task TheOthersReachedTheirBestOfTheSeasonOnOneOfItsDays()
+    public async Task Other_players_reach_their_best_of_the_season_on_one_of_its_days()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -127,7 +127,7 @@ public class MiniGameTests
     }
 
     [Fact]
-    public async Task ARunThatOutlastsTheDayCountsForTheDayOnWhichItBegan()
+    public async Task A_run_that_outlasts_the_day_counts_for_the_day_on_which_it_began()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -147,7 +147,7 @@ public class MiniGameTests
     [Theory]
     [InlineData(4, AppStatus.Success)]
     [InlineData(6, AppStatus.Maintenance)]
-    public async Task ARunCountsThatAMaintenanceHasJustInterrupted(int minutes, AppStatus expected)
+    public async Task A_run_that_maintenance_has_just_interrupted_counts(int minutes, AppStatus expected)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -159,7 +159,7 @@ public class MiniGameTests
     }
 
     [Fact]
-    public async Task EachDayThatWasPlayedPaysOnceWhenItIsOver()
+    public async Task Each_day_that_was_played_pays_once_when_it_is_over()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -8,7 +8,7 @@ namespace Tarvo.Server.Tests;
 public class MissionsTests
 {
     [Fact]
-    public async Task OtherCallsMoveMissionsWhoseRewardCountsOnceAndComesBackTheNextDay()
+    public async Task Other_calls_advance_missions_which_pay_once_and_return_the_next_day()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -39,7 +39,7 @@ public class MissionsTests
     }
 
     [Fact]
-    public async Task WhoHasNobodyLeftToRaiseIsDoneWithDailyRaising()
+    public async Task Without_a_unit_left_to_raise_daily_raising_is_complete()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -52,7 +52,7 @@ public class MissionsTests
     }
 
     [Fact]
-    public async Task ACategoryOpensWhenTheOneBeforeItIsFinished()
+    public async Task A_category_opens_when_the_one_before_it_is_finished()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -70,7 +70,7 @@ public class MissionsTests
     }
 
     [Fact]
-    public async Task AMissionThatOpensDuringTheDayCountsTodaysLogin()
+    public async Task A_mission_that_opens_during_the_day_counts_todays_login()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -90,7 +90,7 @@ public class MissionsTests
     }
 
     [Fact]
-    public async Task AQuestOfAFairStaysOneOfTheKindsWonWhenTheFairComesBack()
+    public async Task A_fairs_quest_counts_once_among_the_quests_won_even_when_the_fair_returns()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -110,7 +110,7 @@ public class MissionsTests
         (await player.Ok("GET", "missions")).Find("user_data.missions", "mission_code", code).GetProperty("kind_amount").GetInt32();
 
     [Fact]
-    public async Task BadgesCountWhatWaits()
+    public async Task Badges_count_waiting_rewards()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -127,7 +127,7 @@ public class MissionsTests
     }
 
     [Fact]
-    public async Task EachAnswerTellsWhatGotReadyByItAndAllCountAlike()
+    public async Task Each_answer_reports_the_missions_that_it_completes_and_all_count_alike()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

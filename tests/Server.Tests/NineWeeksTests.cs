@@ -48,7 +48,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task WhatIsOnCanBePlayedComesRoundFreshAndPaysOnce(bool restarts)
+    public async Task Running_content_can_be_played_returns_fresh_and_pays_once(bool restarts)
     {
         _server.Clock.Now = _first;
         _player = await _server.Player();
@@ -98,7 +98,7 @@ public sealed class NineWeeksTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task AChallengeLeftOpenEndsWithItsPeriod()
+    public async Task A_challenge_left_open_ends_with_its_period()
     {
         _server.Clock.Now = _first;
         _player = await _server.Player();

@@ -14,7 +14,7 @@ public class PagesTests
     static readonly HttpClient _browser = new();
 
     [Fact]
-    public async Task EveryPageThatTheGameOpensIsThere()
+    public async Task Every_page_that_the_game_opens_is_there()
     {
         await using var server = await TestServer.Start();
         string[] pages =
@@ -39,7 +39,7 @@ public class PagesTests
     [Theory]
     [InlineData("news-top.html")]
     [InlineData("news-event.html")]
-    public async Task AnArticleLeadsBackToTheListThatItWasFoundIn(string list)
+    public async Task An_article_leads_back_to_the_list_that_it_was_found_in(string list)
     {
         await using var server = await TestServer.Start();
         var link = Regex.Match(await Read(server, $"news/{list}?newids=1,2"), "href=\"/(news/article[^\"]*)\"").Groups[1].Value;
@@ -47,7 +47,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task TheHelpButtonOfEachScreenFindsItsTopic()
+    public async Task The_help_button_of_each_screen_finds_its_topic()
     {
         await using var server = await TestServer.Start();
         var contents = await Read(server, "help/help-top.html?help=");
@@ -60,7 +60,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task WhatADrawCanBringAddsUpToEverything()
+    public async Task The_chances_of_a_draw_add_up_to_one_hundred_per_cent()
     {
         await using var server = await TestServer.Start();
         var page = await Read(server, "pages/gachas/detail?gacha_code=" + GachaContent.Everybody);
@@ -70,7 +70,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task WhatComesOnTopOfADrawIsToldToo()
+    public async Task Extras_of_a_draw_are_listed_too()
     {
         await using var server = await TestServer.Start();
         var page = await Read(server, "pages/gachas/detail?gacha_code=gacha_0006");
@@ -79,7 +79,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task TheHistoryAndTheUnitsStandAboveTheLongListsOfSeals()
+    public async Task The_history_and_the_units_are_above_the_long_lists_of_seals()
     {
         await using var server = await TestServer.Start();
         var page = await Read(server, "pages/gachas/detail?gacha_code=gacha_0006");
@@ -87,7 +87,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ThingsThatADrawCanBringAreToldApartAndTheFeaturedFirst()
+    public async Task Possible_results_of_a_draw_have_different_names_and_featured_ones_come_first()
     {
         await using var server = await TestServer.Start();
         foreach (var gacha in server.Get<GameWorld>().Rows<GachaMaster>())
@@ -99,7 +99,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task WordsOnAPageBringTheAccountToAnotherDevice()
+    public async Task A_code_on_a_page_brings_the_account_to_another_device()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -143,14 +143,14 @@ public class PagesTests
     [Theory]
     [InlineData("http://127.0.0.1:0", true)]
     [InlineData("http://0.0.0.0:0", false)]
-    public async Task WhereNoOtherComputerReachesTheServerItsFolderIsWhatMoves(string url, bool isForThisMachine)
+    public async Task If_no_other_computer_reaches_the_server_the_page_says_how_to_move_its_folder(string url, bool isForThisMachine)
     {
         await using var server = await TestServer.Start(url);
         Assert.Equal(isForThisMachine, (await Read(server, "api/federation")).Contains("フォルダー"));
     }
 
     [Fact]
-    public async Task OnlyTheLoginsTicketLeadsToTheWordsAndItLastsTheWholeDay()
+    public async Task Only_the_logins_ticket_leads_to_the_code_and_it_lasts_the_whole_day()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -165,7 +165,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ALetterToTheSupportIsKeptAndWhatItCarriesIsOnlyText()
+    public async Task A_letter_to_support_is_kept_and_shown_only_as_text()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -196,7 +196,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ALetterThatCantBeKeptIsntLost()
+    public async Task A_letter_that_cant_be_saved_isnt_lost()
     {
         await using var server = await TestServer.Start();
         Directory.CreateDirectory(Path.Combine(server.StateFolder, "letters.jsonl"));
@@ -206,7 +206,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task WhoPlaysAloneIsAskedForNoLettersAndToldThatNobodyReadsThem()
+    public async Task A_player_on_their_own_server_is_told_that_nobody_reads_letters()
     {
         await using var server = await TestServer.Start();
         var home = await (await server.Player()).Ok("GET", "players/enter_home");
@@ -215,7 +215,7 @@ public class PagesTests
     }
 
     [Fact]
-    public async Task ABannerAsksForLettersInThePlayersName()
+    public async Task A_banner_asks_for_letters_in_the_players_name()
     {
         await using var server = await TestServer.Start("http://0.0.0.0:0");
         var home = await (await server.Player()).Ok("GET", "players/enter_home");

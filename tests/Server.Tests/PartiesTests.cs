@@ -16,7 +16,7 @@ public class PartiesTests
     static readonly string _quest = Chapters.QuestCode(1, 1);
 
     [Fact]
-    public async Task ANewPlayerHasAPartyToFightWith()
+    public async Task A_new_player_has_a_party_to_fight_with()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -34,7 +34,7 @@ public class PartiesTests
     [InlineData(QuestEnum.TYPE.Tournament, 12)]
     [InlineData(QuestEnum.TYPE.DamageRanking, 12)]
     [InlineData(QuestEnum.TYPE.AllOutBattle, 12)]
-    public async Task AContestIsFirstEnteredWithAllWhoCanFight(QuestEnum.TYPE kind, int fighters)
+    public async Task A_contest_starts_with_all_units_that_can_fight(QuestEnum.TYPE kind, int fighters)
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -47,7 +47,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task WhoeverLeadsAChosenSquadStandsInIt()
+    public async Task The_leader_of_a_proposed_squad_is_part_of_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -61,7 +61,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task EvenANewcomerCanKeepTheRulesOfErrands()
+    public async Task Even_a_new_player_can_follow_the_rules_of_errands()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -72,7 +72,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task AChosenPartyMayEnterAndHasAWholeMainSquadUnderEveryRule()
+    public async Task A_proposed_party_may_enter_and_has_a_full_main_squad_under_every_rule()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -94,7 +94,11 @@ public class PartiesTests
     [InlineData(UnitEnum.ELEMENT.Blue, "アイネ", "ミナモ", "アイネ")]
     // Both in the middle fight with magic, as the healer does, whose bonus to healing power doesn't help them.
     [InlineData(UnitEnum.ELEMENT.Purple, "ツヅリ", "ツヅリ", "コナユ", "ヨミテ")]
-    public async Task AChosenSquadIsLedByWhoHelpsTheMostOfIt(UnitEnum.ELEMENT element, string leader, params string[] names)
+    public async Task A_proposed_squad_is_led_by_the_unit_that_helps_most_of_it(
+        UnitEnum.ELEMENT element,
+        string leader,
+        params string[] names
+    )
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -109,7 +113,7 @@ public class PartiesTests
     [Theory]
     [InlineData(1, true)]
     [InlineData(30, false)]
-    public async Task ABeginnerOfTheWantedElementTakesThePlaceOfBeginnersOnly(int level, bool isChosen)
+    public async Task A_beginner_of_the_chosen_element_replaces_only_beginners(int level, bool isChosen)
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -123,7 +127,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task ABeginnerIsNoAceAmongTheGrown()
+    public async Task A_beginner_is_never_the_ace_among_grown_units()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -140,7 +144,7 @@ public class PartiesTests
     [Theory]
     [InlineData(20, false)]
     [InlineData(1, true)]
-    public async Task AHealerIsTheAceOfBeginnersOnly(int levelOfOthers, bool isHealer)
+    public async Task A_healer_is_the_ace_only_among_beginners(int levelOfOthers, bool isHealer)
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -157,7 +161,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task AChosenDeckHasNoBeginnersAmongTheGrownHoweverRare()
+    public async Task A_proposed_deck_prefers_grown_seals_to_rare_beginners()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -177,7 +181,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task AChosenDeckKeepsEverybodyOnTheField()
+    public async Task A_proposed_deck_keeps_everybody_on_the_field()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -202,7 +206,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task OfASortThatARuleAsksForTheStrongestGoes()
+    public async Task The_strongest_unit_of_a_required_kind_is_chosen()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -218,7 +222,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task ABeginnerWhomARuleAsksForKeepsNobodyFromTheMainSquad()
+    public async Task A_required_beginner_keeps_nobody_from_the_main_squad()
     {
         await using var server = await TestServer.Start();
         var call = server.Get<ApiDispatcher>().Newcomer();
@@ -234,7 +238,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task OneAceTakesTheFieldAndIsStrongerThereThanAsALeaderOfOthers()
+    public async Task One_ace_takes_the_field_and_is_stronger_there_than_as_a_leader_of_others()
     {
         await using var server = await TestServer.Start();
 
@@ -247,7 +251,7 @@ public class PartiesTests
     [Theory]
     [InlineData(12, 40, true)]
     [InlineData(12, 1, false)]
-    public async Task TwoWhoBelongTogetherLinkUp(int one, int other, bool areLinked)
+    public async Task Two_units_that_belong_together_form_a_link(int one, int other, bool areLinked)
     {
         await using var server = await TestServer.Start();
         var seals = Stickers.All.Index().Where(seal => seal.Item.Hero == one || seal.Item.Hero == other).Select(seal => seal.Index + 1);
@@ -256,7 +260,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task APartyStaysAsItWasSentAndIsSharedByOrdinaryQuests()
+    public async Task A_party_stays_as_it_was_sent_and_is_shared_by_ordinary_quests()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -277,7 +281,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task WhatNoPartyCanBeIsRefused()
+    public async Task Impossible_parties_are_refused()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -307,7 +311,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task ChoosingFillsTheDeckAroundTheSealsThatStay()
+    public async Task A_proposed_deck_is_filled_around_the_seals_that_stay()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -341,7 +345,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task WhoeverBeginsInATowerWithRulesClimbsTheOthersWithTheBest()
+    public async Task After_a_start_in_a_tower_with_rules_the_other_towers_get_the_best_party()
     {
         const string small = "quest_tower_0002_table_1_1";
         const string tall = "quest_tower_0001_table_1_1";
@@ -369,7 +373,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task APartyThatRulesAskedForStaysWithThem()
+    public async Task A_party_that_rules_asked_for_stays_with_them()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -413,7 +417,7 @@ public class PartiesTests
     }
 
     [Fact]
-    public async Task FormationsAndDecksAreSavedUnderNames()
+    public async Task Formations_and_decks_are_saved_under_names()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -19,7 +19,7 @@ public class PartyRulesTests
     [InlineData(QuestEnum.RULE_KIND.UNIT_CODE_INCLUDE, 0, 0, "1:a", true)]
     [InlineData(QuestEnum.RULE_KIND.UNIT_CODE_ALL_INCLUDE, 0, 1, "1:a", true)]
     [InlineData((QuestEnum.RULE_KIND)61, 0, 3, "0:a", true)]
-    public void RulesCountTheUnitsTheyAreAbout(QuestEnum.RULE_KIND kind, int value, int amount, string party, bool accepted)
+    public void Rules_count_the_units_that_they_are_about(QuestEnum.RULE_KIND kind, int value, int amount, string party, bool accepted)
     {
         var units = new Dictionary<string, PartyRules.Member>
         {
@@ -46,7 +46,7 @@ public class PartyRulesTests
     [InlineData(0, 20, true)]
     [InlineData(19, 100, false)]
     [InlineData(20, 10, true)]
-    public void ARuleAboutCostReplacesThePlayersBound(int amount, int playersBound, bool accepted)
+    public void A_rule_about_cost_replaces_the_players_limit(int amount, int playersBound, bool accepted)
     {
         var rules = new PartyRules(
             [new QuestRuleMaster { Kind = QuestEnum.RULE_KIND.TOTAL_COST_BELOW, KindAmount = amount }],

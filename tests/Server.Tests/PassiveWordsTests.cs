@@ -43,13 +43,13 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
     [InlineData(PartyBuilder.MainSquad)]
     [InlineData(1)]
     [InlineData(PartyBuilder.AceSquad)]
-    public void LeadersHelpWhomTheyName(int squad) =>
+    public void Leaders_help_the_units_that_they_name(int squad) =>
         Assert.All(Units, leader =>
             Compare(TextOf(leader.LeaderAbilityCode), leader, squad, Plan(leader, squad), Plan(leader, squad, leads: true))
         );
 
     [Fact]
-    public void TalentsHelpTheirOwner()
+    public void Talents_help_their_owner()
     {
         var (unit, links) = (Units[0], _call.World.Rows<PassiveAbilityTagMaster>().Select(row => row.PassiveAbilityCode).ToHashSet());
         var before = Plan(unit, 0);
@@ -61,7 +61,7 @@ public sealed partial class PassiveWordsTests : IAsyncLifetime
     }
 
     [Fact]
-    public void LinksHelpEveryParty()
+    public void Links_help_every_party()
     {
         var before = Plan(Units[0], 0);
         Assert.All(_call.World.Rows<PassiveAbilityTagMaster>().GroupBy(row => row.PassiveAbilityCode), link =>

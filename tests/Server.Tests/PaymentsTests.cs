@@ -17,7 +17,7 @@ public class PaymentsTests
         new(payment, transaction, "{}", year, month);
 
     [Fact]
-    public async Task AReceiptCountsOnceWhoeverBringsIt()
+    public async Task A_receipt_counts_once_whoever_brings_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -47,7 +47,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task AProductForARankIsThereOnceThePlayerHasReachedIt()
+    public async Task A_product_for_a_rank_is_there_once_the_player_has_reached_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -63,7 +63,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task AnOrderThatIsPaidLateStandsForItsOwnProductOnly()
+    public async Task An_order_that_is_paid_late_stands_for_its_own_product_only()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -93,7 +93,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task LimitsHoldByCountAndByAge()
+    public async Task Limits_hold_by_count_and_by_age()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -118,7 +118,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task TheLimitOfTheAgeIsOneForTheGameAndTheWebStore()
+    public async Task The_game_and_the_web_store_share_the_age_limit()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -134,7 +134,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task TheWebStoreSellsOnceForEachTimeItWasOpened()
+    public async Task The_web_store_sells_once_for_each_time_it_was_opened()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -153,7 +153,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task AReceiptOfTheWebStoreCanBeGoneBackTo()
+    public async Task The_player_can_go_back_to_a_receipt_of_the_web_store()
     {
         await using var server = await TestServer.Start();
         var page = await WebStoreOf(await server.Player(), bornIn: 1990);
@@ -181,7 +181,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task WhatWasPaidIsDeliveredAlsoWhenItCouldNotBeginAnyMore()
+    public async Task A_paid_order_is_delivered_even_if_it_could_no_longer_be_started()
     {
         const string adornments = "payment_0010";
         await using var server = await TestServer.Start();
@@ -197,7 +197,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task WhatWasPaidOnTwoComputersAtOnceIsDeliveredTwice()
+    public async Task Orders_paid_on_two_computers_at_once_are_both_delivered()
     {
         const string onlyOnce = "payment_0004";
         await using var server = await TestServer.Start();
@@ -217,7 +217,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task ADailyDeliveryBringsALetterForEachDayUntilItEnds()
+    public async Task A_daily_delivery_brings_a_letter_for_each_day_until_it_ends()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -243,7 +243,7 @@ public class PaymentsTests
     [InlineData(0, -8000)]
     [InlineData(8000, 0)]
     [InlineData(-8000, 3)]
-    public async Task AllLettersComeWhateverTheDateWasMeanwhile(int ordered, int next)
+    public async Task All_letters_arrive_whatever_the_date_was_in_between(int ordered, int next)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -260,7 +260,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task LettersThatArePaidLateComeBesideAsManyAsAreSold()
+    public async Task Letters_that_are_paid_late_come_on_top_of_the_largest_order()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -275,7 +275,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task PaidGemsAreSpentAfterFreeOnesAndTheOldestFirst()
+    public async Task Paid_gems_are_spent_after_free_ones_and_the_oldest_first()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

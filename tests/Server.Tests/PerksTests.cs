@@ -7,7 +7,7 @@ namespace Tarvo.Server.Tests;
 public class PerksTests
 {
     [Fact]
-    public async Task AUnitLearnsDrawsKeepsAndForgets()
+    public async Task A_unit_learns_draws_keeps_and_forgets_perks()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -59,7 +59,7 @@ public class PerksTests
     }
 
     [Fact]
-    public async Task DrawingAgainNeverBringsTheSameThree()
+    public async Task Drawing_again_never_brings_the_same_three()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -86,7 +86,7 @@ public class PerksTests
     [Theory]
     [InlineData(1)]
     [InlineData(5)]
-    public async Task PointsForWhichAUnitHasNoRoomBecomeCoins(int level)
+    public async Task Points_for_which_a_unit_has_no_room_become_coins(int level)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -105,7 +105,7 @@ public class PerksTests
     }
 
     [Fact]
-    public async Task PointsThatHaveWaitedRaiseAUnitAsSoonAsItMayRise()
+    public async Task Points_that_have_waited_raise_a_unit_as_soon_as_it_may_rise()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -120,7 +120,7 @@ public class PerksTests
     }
 
     [Fact]
-    public async Task WhatASpiritHoldsBeyondTheLastLevelBecomesCoins()
+    public async Task A_spirits_points_beyond_the_last_level_become_coins()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -147,7 +147,7 @@ public class PerksTests
     }
 
     [Fact]
-    public async Task ThePartyTakesEachUnitOnceAndKeepsWhatOthersLearned()
+    public async Task The_party_takes_each_unit_once_and_keeps_what_others_learned()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -9,7 +9,7 @@ namespace Tarvo.Server.Tests;
 public class PresentsTests
 {
     [Fact]
-    public async Task APresentIsTakenOnceAndAllOthersTogether()
+    public async Task A_present_is_taken_once_and_all_others_together()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -32,7 +32,7 @@ public class PresentsTests
     }
 
     [Fact]
-    public async Task WhatExpiredIsGoneAndStaminaWaitsForRoom()
+    public async Task Expired_presents_are_gone_and_stamina_waits_for_room()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -55,7 +55,7 @@ public class PresentsTests
     }
 
     [Fact]
-    public async Task ExperienceAddsUpBeyondTheHighestRank()
+    public async Task Experience_adds_up_beyond_the_highest_rank()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -74,7 +74,7 @@ public class PresentsTests
 
     /// <summary>Every item that a present, a reward or a shop may hold is converted to what it stands for.</summary>
     [Fact]
-    public async Task EverythingThatExistsCanBeGiven()
+    public async Task Everything_that_exists_can_be_given()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -26,7 +26,7 @@ public class PriceTests
     [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":0}""")]
     [InlineData("battle_passes/purchase_level", """{"battle_pass_code":"battle_pass_0001","will_level":999}""")]
     [InlineData("battle_passes/receive_rewards", """{"battle_pass_code":"nothing"}""")]
-    public async Task ARefusalChangesNothing(string path, string parameters)
+    public async Task A_refusal_changes_nothing(string path, string parameters)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

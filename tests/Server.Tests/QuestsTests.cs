@@ -8,7 +8,7 @@ public class QuestsTests
     const string First = "quest_01_0001";
 
     [Fact]
-    public async Task SkippedQuestsBringWhatFoughtOnesDo()
+    public async Task Skipped_quests_give_the_same_as_fought_ones()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -32,7 +32,7 @@ public class QuestsTests
     }
 
     [Fact]
-    public async Task StarBoxesOpenOneByOneAsStarsAreWon()
+    public async Task Star_boxes_open_one_by_one_as_stars_are_won()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -57,7 +57,7 @@ public class QuestsTests
     }
 
     [Fact]
-    public async Task TheTreasureOfAStageOpensTheNextOne()
+    public async Task The_treasure_of_a_stage_opens_the_next_one()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -80,7 +80,7 @@ public class QuestsTests
     }
 
     [Fact]
-    public async Task HiddenQuestsTakeInkAndAskForTea()
+    public async Task Hidden_quests_take_ink_and_ask_for_tea()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -100,7 +100,7 @@ public class QuestsTests
     }
 
     [Fact]
-    public async Task OthersShowTheirParties()
+    public async Task Other_players_show_their_parties()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

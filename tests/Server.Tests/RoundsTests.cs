@@ -13,7 +13,7 @@ namespace Tarvo.Server.Tests;
 public sealed class RoundsTests
 {
     [Fact]
-    public async Task WhatIsToldLateTakesNothingFromTheWeeksThatAreOver()
+    public async Task Late_reports_take_nothing_from_the_weeks_that_are_over()
     {
         await using var server = await TestServer.Start();
         TestPlayer[] players = [await server.Player(), await server.Player()];
@@ -50,7 +50,7 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task AFairThatComesBackBeginsAnew()
+    public async Task A_returning_fair_starts_afresh()
     {
         await using var server = await TestServer.Start();
         var (player, coin) = (await server.Player(), Fairs.CoinOf(Fairs.NightMarket));
@@ -100,7 +100,7 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task AFileOfTheVersionBeforeLosesNothingThatLasts()
+    public async Task A_file_of_the_previous_version_loses_nothing_permanent()
     {
         const string began = "2031-05-12T04:00:00+09:00";
         await using var server = await TestServer.Start();
@@ -196,7 +196,7 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task ALookAtAnEarlierWeekPaysThePrizesOfItsDaysNoSecondTime()
+    public async Task A_look_at_an_earlier_week_doesnt_pay_its_daily_prizes_again()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -220,7 +220,7 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task WhoComesToABetterPlaceAfterALookAtTheResultsGetsTheRest()
+    public async Task A_player_whose_rank_improves_after_a_look_at_the_results_gets_the_rest()
     {
         await using var server = await TestServer.Start();
         var (player, world) = (await server.Player(), server.Get<GameWorld>());
@@ -244,7 +244,7 @@ public sealed class RoundsTests
     }
 
     [Fact]
-    public async Task DaysGoOnAfterAClockThatWasFastFromTheStart()
+    public async Task Days_continue_after_a_clock_that_was_fast_from_the_start()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -281,7 +281,7 @@ public sealed class RoundsTests
     [InlineData(6, 28, 56, 84, 112)]
     [InlineData(0, -8000, -8000, -8000)]
     [InlineData(6, 60, -5, 3, -8000, 2)]
-    public async Task EveningsUnderAWrongDateTakeNothingAwayAndGiveNothingTwice(int holiday, params int[] dates) =>
+    public async Task Evenings_under_a_wrong_date_take_nothing_away_and_give_nothing_twice(int holiday, params int[] dates) =>
         Assert.Equal(await FourWeeks(holiday), await FourWeeks(holiday, dates));
 
     /// <returns>The player's progress once the date is right again, and what was sent during the next four weeks.</returns>

@@ -9,7 +9,7 @@ public class SealsTests
     static readonly string _seal = Codes.Seal(1);
 
     [Fact]
-    public async Task LevelsStopWhereLimitBreaksEnd()
+    public async Task Levels_stop_where_limit_breaks_end()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -32,7 +32,7 @@ public class SealsTests
     }
 
     [Fact]
-    public async Task CopiesBeyondTheLastBreakBecomeCoins()
+    public async Task Copies_beyond_the_last_break_become_coins()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -62,7 +62,7 @@ public class SealsTests
     [InlineData("seal_0000_0001", 0)]
     [InlineData("seal_0000_0001", -1)]
     [InlineData("seal_0000_0001", int.MaxValue)]
-    public async Task AmountsThatMakeNoSenseAreRefused(string seal, int amount)
+    public async Task Amounts_that_make_no_sense_are_refused(string seal, int amount)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

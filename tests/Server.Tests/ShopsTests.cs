@@ -8,7 +8,7 @@ namespace Tarvo.Server.Tests;
 public class ShopsTests
 {
     [Fact]
-    public async Task GoodsRunOutAndComeBack()
+    public async Task Goods_run_out_and_come_back()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -37,7 +37,7 @@ public class ShopsTests
     }
 
     [Fact]
-    public async Task LanternsAreSoldForAsLongAsTheyHelp()
+    public async Task Lanterns_are_sold_for_as_long_as_they_help()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -59,7 +59,7 @@ public class ShopsTests
     }
 
     [Fact]
-    public async Task ATitleThatWasWonElsewhereIsNotSold()
+    public async Task A_title_that_was_won_elsewhere_is_not_sold()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -82,7 +82,7 @@ public class ShopsTests
     }
 
     [Fact]
-    public async Task StaminaIsBoughtFiveTimesADayOrEatenAndNeverTooMuch()
+    public async Task Stamina_is_bought_five_times_a_day_or_eaten_and_never_too_much()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -7,7 +7,7 @@ public sealed class SoundNameTests
 {
     /// <summary>A name that the client doesn't know would play as the home tune or as a tap.</summary>
     [Fact]
-    public void EverySoundOfTheWorldIsItsOwn()
+    public void Every_sound_of_the_world_is_its_own()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

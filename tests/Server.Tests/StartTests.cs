@@ -12,7 +12,7 @@ public class StartTests
 
     /// <summary>Every call that the game makes from its start to the home screen, in order.</summary>
     [Fact]
-    public async Task ANewPlayerGetsToTheHomeScreen()
+    public async Task A_new_player_gets_to_the_home_screen()
     {
         await using var server = await TestServer.Start();
         var player = server.Device();
@@ -48,7 +48,7 @@ public class StartTests
 
     /// <summary>Reads the tables as the game does, and the catalog with one of its bundles.</summary>
     [Fact]
-    public async Task TheWorldCanBeDownloaded()
+    public async Task The_world_can_be_downloaded()
     {
         await using var server = await TestServer.Start();
         var version = (await server.Device().Ok("GET", "systems/access_points"))["access_point.release_version"];

@@ -10,7 +10,7 @@ namespace Tarvo.Server.Tests;
 public class StateTests
 {
     [Fact]
-    public async Task CallsOfOnePlayerAtOnceDontGetInEachOthersWay()
+    public async Task Simultaneous_calls_of_one_player_dont_interfere()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -25,7 +25,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task AFailureLeavesThePlayerAsTheFileSays()
+    public async Task A_failure_leaves_the_player_as_in_the_file()
     {
         await using var server = await TestServer.Start();
         await server.Player();
@@ -49,7 +49,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task WhoseFileIsDeletedDuringPlayIsSavedWithTheNextCall()
+    public async Task A_player_whose_file_is_deleted_during_play_is_saved_with_the_next_call()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -62,7 +62,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task CopiesOfAFileAreNoPlayersAndASecondServerIsTurnedAway()
+    public async Task Copies_of_a_file_arent_players_and_a_second_server_is_refused()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -89,7 +89,7 @@ public class StateTests
     /// While the game is open here, a cloud service or the player copies in the file from another computer, where the player has gone on.
     /// </summary>
     [Fact]
-    public async Task WhatWasPlayedElsewhereMeanwhileIsntWrittenOver()
+    public async Task Progress_from_another_computer_isnt_overwritten()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -131,7 +131,7 @@ public class StateTests
 
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
     [Fact]
-    public async Task AFileThatCantBeOpenedMakesNobodyANewPlayer()
+    public async Task An_unreadable_file_makes_nobody_a_new_player()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -167,7 +167,7 @@ public class StateTests
     }
 
     [Fact]
-    public void AListOfDevicesThatADiskDidntTakeMakesNobodyAStranger()
+    public void An_unsaved_list_of_devices_makes_nobody_a_stranger()
     {
         var folder = Directory.CreateTempSubdirectory("tarvo-server-");
         var path = Path.Combine(folder.FullName, "1.json");
@@ -184,7 +184,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task ACallThatWaitedWhileItsPlayerLoggedInAgainIsRefused()
+    public async Task A_call_that_waited_while_its_player_logged_in_again_is_refused()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -207,7 +207,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task TheOlderCopyIsPlayedOnAlsoWhileTheDiskTakesNothing()
+    public async Task Play_goes_on_from_the_older_copy_even_while_the_disk_is_full()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -230,7 +230,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task WhatCantBeKeptIsNoticedByNobody()
+    public async Task Changes_that_cant_be_saved_are_seen_by_nobody()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -253,7 +253,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task OnlyTheServersOwnUserReadsWhatPlayersWrite()
+    public async Task Only_the_servers_own_user_reads_what_players_write()
     {
         if (OperatingSystem.IsWindows())
             return;
@@ -279,7 +279,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task WhatHasLostItsRowIsKeptAsideAndComesBackWithIt()
+    public async Task Belongings_that_have_lost_their_row_are_kept_aside_and_return_with_it()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -321,7 +321,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task WhatAHeroHasLearntSinceAUnitWasSavedTheUnitCanDoToo()
+    public async Task A_saved_unit_gains_what_its_hero_has_learnt_since()
     {
         var hp = 0;
         await using var server = await TestServer.Start();
@@ -348,7 +348,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task ABodyThatIsTooLongIsRefused()
+    public async Task A_body_that_is_too_long_is_refused()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -367,7 +367,7 @@ public class StateTests
     }
 
     [Fact]
-    public async Task ASecondDeviceJoinsTheAccountOnce()
+    public async Task A_second_device_joins_the_account_once()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -12,7 +12,7 @@ public sealed class SteadyClockTests
     [InlineData(60, 65)]
     [InlineData(-2, 5)]
     [InlineData(-600, 5)]
-    public void TimeNeverGoesBackAndNeverStandsStill(int minutes, int expected)
+    public void Time_never_goes_back_and_never_stands_still(int minutes, int expected)
     {
         var machine = new MachineClock();
         var clock = new SteadyClock(machine);

@@ -9,7 +9,7 @@ namespace Tarvo.Server.Tests;
 public class ThingLookTests
 {
     [Fact]
-    public void EverySealOfAThemeHasAMotifOfItsOwnAndAKnownLook()
+    public void Every_seal_of_a_theme_has_a_motif_of_its_own_and_a_known_look()
     {
         var themed = Stickers.Volumes.SelectMany(volume => volume.Themes).SelectMany(theme => theme.Stickers);
         Assert.Distinct(themed.Select(sticker => sticker.Look.Split(' ')[0]));
@@ -21,7 +21,7 @@ public class ThingLookTests
     }
 
     [Fact]
-    public void NoTwoFairsOrGachasWearTheSameLiveryAndEachCanBePainted()
+    public void No_two_fairs_or_gachas_wear_the_same_livery_and_each_can_be_painted()
     {
         string[] liveries = [.. Fairs.All.Select(fair => fair.Livery), .. Lotteries.All.Select(lottery => lottery.Livery)];
         Assert.Distinct(liveries);
@@ -31,7 +31,7 @@ public class ThingLookTests
     }
 
     [Fact]
-    public void NoTwoBuffsShareAnIcon()
+    public void No_two_buffs_share_an_icon()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;
@@ -40,7 +40,7 @@ public class ThingLookTests
     }
 
     [Fact]
-    public void EveryTipHasADiagramThatCanBePainted()
+    public void Every_tip_has_a_diagram_that_can_be_painted()
     {
         var (services, world) = TestWorld.Create();
         using var _ = services;

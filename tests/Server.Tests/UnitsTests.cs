@@ -12,7 +12,7 @@ public class UnitsTests
     static readonly string _piece = Codes.PieceOf(_unit);
 
     [Fact]
-    public async Task GrowthIsPaidOnceHoweverOftenItIsSent()
+    public async Task Growth_is_paid_once_however_often_it_is_sent()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -37,7 +37,7 @@ public class UnitsTests
     }
 
     [Fact]
-    public async Task TheFirstStarBringsTheEquipmentWhetherTheClientNamesItOrNot()
+    public async Task The_first_star_brings_the_equipment_whether_the_client_names_it_or_not()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -53,7 +53,7 @@ public class UnitsTests
     }
 
     [Fact]
-    public async Task AFriendWhoseQuestWasWonBeforeIsOpenToABond()
+    public async Task A_friend_whose_quest_was_won_before_is_open_to_a_bond()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -70,7 +70,7 @@ public class UnitsTests
     [Theory]
     [InlineData(true, AppStatus.Success, 0, 3)]
     [InlineData(false, AppStatus.Dialog, 2, 4)]
-    public async Task BoxesOpenForWhatIsShortOnlyWhenAsked(bool useBoxes, AppStatus status, int inkLeft, int boxesLeft)
+    public async Task Boxes_open_for_what_is_short_only_when_asked(bool useBoxes, AppStatus status, int inkLeft, int boxesLeft)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -92,7 +92,7 @@ public class UnitsTests
     [InlineData(1, 1, "gear_unit_0002", -1)]
     [InlineData(1, 1, "nothing", -1)]
     [InlineData(1, 1, "", 0)] // only the hero's quest opens the bond
-    public async Task GrowthThatCannotBeIsRefused(long unit, int level, string gear, int bond)
+    public async Task Impossible_growth_is_refused(long unit, int level, string gear, int bond)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -102,7 +102,7 @@ public class UnitsTests
     }
 
     [Fact]
-    public async Task CopiesBeyondTheLastStarAndAwakeningBecomeCoins()
+    public async Task Copies_beyond_the_last_star_and_awakening_become_coins()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
@@ -127,7 +127,7 @@ public class UnitsTests
     }
 
     [Fact]
-    public async Task AFavouriteIsOneUntilTheNextTap()
+    public async Task A_favourite_stays_one_until_the_next_tap()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();

@@ -37,7 +37,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void KeysAreUnique()
+    public void Keys_are_unique()
     {
         foreach (var (name, rows) in _tables)
             if (rows.Count > 0 && rows[0].Json.TryGetProperty("code", out _))
@@ -72,7 +72,7 @@ public sealed class WorldTests : IDisposable
     /// asks for something else: players could then complete it, and be paid for it, again.
     /// </summary>
     [Fact]
-    public void WhatPlayersHaveKeepsItsCode()
+    public void Players_belongings_keep_their_codes()
     {
         // The last entry of each list that only grows at its end, with a number of four digits.
         (string Table, string Code, string Name)[] numbered =
@@ -116,7 +116,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void EveryCodeHasItsRow()
+    public void Every_code_has_its_row()
     {
         // A column that ends in "_code" refers to the table with the name before that. The exceptions are listed here.
         var elsewhere = new Dictionary<string, string>
@@ -169,7 +169,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void UnitsAndSealsAreComplete()
+    public void Units_and_seals_are_complete()
     {
         foreach (var unit in _world.Rows<UnitMaster>())
         {
@@ -233,7 +233,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void WhatTheClientNamesItselfIsThere()
+    public void Everything_that_the_client_names_itself_exists()
     {
         foreach (var kind in new[] { 1, 2, 3, 41 })
             if (_tables["item_masters"].Count(item => item.Int("kind") == kind) != 1)
@@ -291,7 +291,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void ContentsAreComplete()
+    public void Contents_are_complete()
     {
         foreach (var table in _world.Rows<TowerQuestTableMaster>().GroupBy(row => (row.GroupCode, row.Kind)))
             if (!table.Select(row => row.Index).SequenceEqual(Enumerable.Range(1, table.Count())))
@@ -417,7 +417,7 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void WhateverCanBeOwnedIsGivenBySomething()
+    public void Everything_that_can_be_owned_is_given_by_something()
     {
         // Things that a new player owns from the start, and points, which aren't given as items.
         string[] own =
@@ -456,7 +456,7 @@ public sealed class WorldTests : IDisposable
 
     /// <summary>On every day something is open, something ends soon, and something is over.</summary>
     [Fact]
-    public void SomethingIsOpenSomethingEndsSoonSomethingIsOver()
+    public void Something_is_open_something_ends_soon_and_something_is_over()
     {
         var clock = new TestClock();
         for (var week = 0; week < 4; week++, clock.Now = clock.Now.AddDays(7))
@@ -501,7 +501,7 @@ public sealed class WorldTests : IDisposable
     void Report() => Assert.True(_faults.Count == 0, string.Join('\n', _faults.Take(40)));
 
     [Fact]
-    public void The_stories_use_all_that_their_stage_can_do()
+    public void The_stories_use_everything_that_their_stage_can_do()
     {
         var lines = _world.Rows<StorySceneMaster>();
         // The stage ignores this one.

@@ -36,7 +36,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void Who_waits_for_a_motion_that_the_figure_lacks_goes_on()
+    public void Waiting_for_a_motion_that_the_figure_lacks_ends_at_once()
     {
         var ended = 0;
         _chip.Play("dance", playEndCallback: () => ended++);
@@ -45,7 +45,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void A_motion_started_at_the_end_of_another_tells_its_own_end()
+    public void A_motion_started_at_the_end_of_another_reports_its_own_end()
     {
         var told = new List<string>();
         _chip.Play("hit", playEndCallback: () =>
@@ -58,7 +58,7 @@ public sealed class FigureTests : GameTest
     }
 
     [Fact]
-    public void Words_of_a_motion_are_heard_once_and_those_left_over_at_its_end()
+    public void Words_of_a_motion_are_sent_once_and_the_remaining_ones_at_its_end()
     {
         var told = new List<string>();
         _chip.AddUserDataCallback("PlayEffect", told.Add);
@@ -76,7 +76,7 @@ public sealed class FigureTests : GameTest
     [InlineData(0, .04, 0)]
     [InlineData(1, .5, .5)]
     [InlineData(-1, .3, 0)]
-    public void Fading_out_takes_the_time_asked_for(float seconds, double after, float alpha)
+    public void Fading_out_takes_the_requested_time(float seconds, double after, float alpha)
     {
         _chip.StartFadeOut(seconds);
         Game.Run(after);

@@ -41,7 +41,7 @@ public sealed class PackingTests(ServerFixture server)
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_long_sound_comes_back_sample_for_sample(bool loops)
+    public void A_long_sound_is_restored_sample_for_sample(bool loops)
     {
         var wave = Hum(loops);
         var file = SoundPacker.Pack(wave);
@@ -55,7 +55,7 @@ public sealed class PackingTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_loop_is_heard_without_a_click_from_its_start_to_beyond_its_seam()
+    public void A_loop_plays_without_a_click_from_its_start_to_beyond_its_seam()
     {
         using var game = new HeadlessGame();
         using var speaker = AudioOutput.Unheard();

@@ -13,7 +13,7 @@ public sealed class AllOutGaugeTests
     [InlineData(450, "45%", .45f)]
     [InlineData(3500, "350% 3", .5f)]
     [InlineData(9000, "Max 9", 1)]
-    public void It_comes_to_rest_on_the_last_value_that_it_was_told(float points, string texts, float fill)
+    public void The_gauge_comes_to_rest_on_the_last_value_that_it_got(float points, string texts, float fill)
     {
         using var game = new HeadlessGame(640, 360);
         ClientStart.Prepare();

@@ -27,7 +27,7 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
 
     /// <summary>A hero with an unknown one would silently walk.</summary>
     [Fact]
-    public void Every_way_that_heroes_take_in_battle_is_known()
+    public void Every_path_that_heroes_take_in_battle_is_known()
     {
         var world = server.Get<GameWorld>();
         var known = FighterPaths.OfPlayer(default);
@@ -43,7 +43,7 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
 
     /// <summary>A missing asset would send the player back to the title screen.</summary>
     [Fact]
-    public void Whoever_fights_wherever_everything_to_load_is_in_a_bundle()
+    public void Every_asset_of_every_battle_is_in_a_bundle()
     {
         _game.PassTitle(server);
         var world = server.Get<GameWorld>();

@@ -17,7 +17,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     [Theory]
     [InlineData("試す", SceneCodes.MainQuest)]
     [InlineData("タイトルへ", SceneCodes.Title)]
-    public async Task A_refused_result_can_be_asked_for_again(string choice, SceneCodes to)
+    public async Task A_refused_result_can_be_requested_again(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -34,7 +34,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task Who_misses_the_answer_with_the_result_has_what_it_brought_all_the_same()
+    public async Task A_player_who_misses_the_result_still_has_its_rewards()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -53,7 +53,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_day_that_turns_before_the_story_afterwards_is_told_once()
+    public void A_new_day_before_the_closing_story_is_announced_once()
     {
         using var night = ServerFixture.At(ServerFixture.Noon);
         using var game = HomeGame.OfVeteran(night);
@@ -68,7 +68,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     [Theory]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     [InlineData("次へ", SceneCodes.MainQuest)]
-    public async Task A_repetition_that_is_refused_leaves_the_result_with_both_its_ways(string choice, SceneCodes to)
+    public async Task A_refused_repetition_leaves_the_result_with_both_its_buttons(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -85,7 +85,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_battle_is_fought_to_its_end_without_the_figures_that_are_missing()
+    public void A_battle_with_missing_figures_is_fought_to_its_end()
     {
         using var game = new HomeGame(server);
         game.Tolerate("nobody");
@@ -111,7 +111,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     [InlineData("sync_all")]
     [InlineData("special_use_result")]
     [InlineData("gush_enemy")]
-    public async Task What_a_message_that_cannot_be_read_had_told_is_asked_for_again(string kind)
+    public async Task The_content_of_an_unreadable_message_is_requested_again(string kind)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -131,7 +131,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task A_wave_of_which_no_message_came_is_asked_for_when_the_server_has_no_more_to_tell()
+    public async Task A_wave_whose_message_was_lost_is_requested_once_the_server_falls_silent()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -142,7 +142,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task A_battle_of_which_only_signs_of_life_come_is_given_up()
+    public async Task A_battle_that_sends_nothing_but_pings_is_given_up()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -169,7 +169,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_line_lost_during_a_pause_comes_back(bool isMinimised)
+    public void A_connection_lost_during_a_pause_is_restored(bool isMinimised)
     {
         using var game = new HomeGame(server);
         var (core, scene) = (game.Get<CoreModel>(), game.Get<SceneModel>());
@@ -199,7 +199,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task A_pause_that_meets_the_end_of_a_wave_leaves_the_next_to_begin_when_it_is_seen(bool isLineLost)
+    public async Task After_a_pause_at_the_end_of_a_wave_the_next_one_starts_only_when_it_is_seen(bool isLineLost)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -222,7 +222,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task A_pause_that_was_lost_with_the_line_holds_when_it_is_back()
+    public async Task A_pause_that_was_lost_with_the_connection_holds_when_it_is_back()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -271,7 +271,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public void Behind_a_lid_that_is_opened_the_battle_waits()
+    public void The_battle_waits_after_the_lid_was_opened()
     {
         using var game = new HomeGame(server);
         Begin(game);
@@ -281,7 +281,7 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_leaves_while_the_battle_loads_finds_it_waiting()
+    public void A_player_who_leaves_while_the_battle_loads_finds_it_waiting()
     {
         using var game = new HomeGame(server);
         game.GoToParty(BattleWays.First);

@@ -43,7 +43,7 @@ public sealed class BattleModelTests : GameTest
         };
 
     [Fact]
-    public void The_life_shown_moves_with_what_is_played_and_never_past_its_bounds()
+    public void The_displayed_life_follows_the_animations_and_stays_within_its_bounds()
     {
         Unit.UpdateUnitData(Report(5, 30));
         Assert.Equal((30, 100), (Unit.RealHP, Unit.DisplayHP));
@@ -75,7 +75,7 @@ public sealed class BattleModelTests : GameTest
     }
 
     [Fact]
-    public void A_blow_that_took_a_buff_of_life_along_is_shown_the_next_time_too()
+    public void A_blow_that_ended_a_life_buff_is_shown_the_next_time_too()
     {
         Unit.UpdateUnitData(Report(5, 0, 80));
         Unit.UpdateDisplayHP(-100, 0, 5, "slash");
@@ -88,7 +88,7 @@ public sealed class BattleModelTests : GameTest
     }
 
     [Fact]
-    public void Late_reports_count_for_nothing_and_who_gets_up_lives_again()
+    public void Late_reports_are_ignored_and_revived_units_live_again()
     {
         var changes = new List<string>();
         using var listening = Unit.OnUpdateBuffInfosActionCodeAddObservable.Subscribe(add => changes.Add(add.Value.ActionCode));
@@ -160,7 +160,7 @@ public sealed class BattleModelTests : GameTest
     [InlineData(EFFECT_STATUS.BOSS_ATTACK_STAY, false, EFFECT_STATUS.END_EFFECT)]
     [InlineData(EFFECT_STATUS.BOSS_ATTACK_STAY, null, EFFECT_STATUS.BOSS_ATTACK_STAY)]
     [InlineData(EFFECT_STATUS.END_EFFECT, true, EFFECT_STATUS.BOSS_ATTACK_STAY)]
-    public void After_a_lost_connection_the_warning_is_as_the_server_says(EFFECT_STATUS before, bool? isInStance, EFFECT_STATUS after)
+    public void After_a_lost_connection_the_warning_matches_the_server(EFFECT_STATUS before, bool? isInStance, EFFECT_STATUS after)
     {
         _models.CoreModel.SetCurrentEffectStatus(before);
         _models.SceneModel.IsReconnectSync = true;
@@ -174,7 +174,7 @@ public sealed class BattleModelTests : GameTest
     [InlineData(1, true, false)]
     [InlineData(1, false, true)]
     [InlineData(2, true, true)]
-    public void What_an_enemy_calls_out_is_hidden_by_a_blow_that_stops_it(int actorSide, bool stance, bool isCalledOut)
+    public void An_enemys_announcement_disappears_with_the_blow_that_stops_it(int actorSide, bool stance, bool isCalledOut)
     {
         StanceInfo? last = null;
         using var _ = Unit.OnStanceInfoObservable.Subscribe(info => last = info);
@@ -215,7 +215,7 @@ public sealed class BattleModelTests : GameTest
     }
 
     [Fact]
-    public void Damage_thrown_back_finds_the_ability_that_it_came_from()
+    public void Reflected_damage_finds_the_ability_that_it_came_from()
     {
         var queue = _models.AbilityAnimationModel;
         queue.Initialize();

@@ -15,7 +15,7 @@ public sealed class BattleSampleTests
     [InlineData("battle-guard", "あと12秒")]
     [InlineData("battle-abilities", "あと2回")]
     [InlineData("battle-buffs", "攻撃ダウン")]
-    public void A_moment_is_told_in_words_that_cover_no_others(string sample, string words)
+    public void The_texts_of_a_moment_dont_cover_each_other(string sample, string words)
     {
         Samples.Gather();
         using var game = new HeadlessGame(640, 360);

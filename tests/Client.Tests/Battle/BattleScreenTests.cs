@@ -23,7 +23,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     Models Models => _game.Get<Models>();
 
     [Fact]
-    public void Everybody_comes_strikes_and_falls_until_the_battle_is_won()
+    public void Everybody_enters_strikes_and_falls_until_the_battle_is_won()
     {
         Begin();
         _game.Get<SceneModel>().UpdateAutoSpecialAbility(true);
@@ -43,7 +43,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_points_of_a_buff_are_shown_when_the_buff_has_been_seen()
+    public void The_points_of_a_buff_are_shown_after_the_buff()
     {
         var (points, before) = (Models.SpecialAbilityPointModel, -1f);
         using var seeing = Models.SceneModel.OnUseQuestBuffChangeCommand.Subscribe(_ => before = points.DisplaySpecialAbilityPoint);
@@ -55,7 +55,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_battle_waits_while_the_player_looks_at_everybody()
+    public void The_battle_waits_while_the_player_looks_at_the_units()
     {
         Begin();
         var pause = _game.Find<ConfigView>().Object.Find("Pause")!;
@@ -75,7 +75,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_seal_counts_when_its_target_is_hidden_before_it_lands()
+    public void A_seal_counts_even_if_its_target_is_hidden_before_it_lands()
     {
         Begin();
         var (fighter, actions) = (Hero().Fighter, _game.Get<AbilityAnimationModel>());
@@ -98,7 +98,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_seal_that_ends_the_battle_is_seen_slowly_like_any_last_blow()
+    public void A_seal_that_ends_the_battle_plays_in_slow_motion_like_any_last_blow()
     {
         Begin();
         var enemy = Models.EnemyPartyModel.WaveUnits[1][0];
@@ -119,7 +119,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_to_the_field_neither_winces_nor_fades()
+    public void A_unit_that_returns_to_the_field_neither_winces_nor_fades()
     {
         Begin();
         var ((fighter, view), actions) = (Hero(), _game.Get<AbilityAnimationModel>());
@@ -143,7 +143,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_blow_of_one_who_falls_behind_a_special_ability_lands_all_the_same()
+    public void The_blow_of_a_unit_that_falls_behind_a_special_ability_still_lands()
     {
         Begin();
         HoldServer();
@@ -187,7 +187,7 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Who_fell_unseen_does_not_fall_among_the_winners()
+    public void A_unit_that_fell_unseen_does_not_fall_among_the_winners()
     {
         Begin();
         var (fighter, view) = Hero();

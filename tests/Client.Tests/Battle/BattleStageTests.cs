@@ -37,7 +37,7 @@ public sealed class BattleStageTests
     [InlineData("battle", 640, 480, 1440 / 1080f)]
     [InlineData("battle-one-party", 800, 360, .8f)]
     [InlineData("battle-two-parties", 1280, 360, .5f)]
-    public void In_any_window_everybody_stands_apart_and_between_the_panels(string sample, int width, int height, float cameraRatio)
+    public void In_any_window_the_fighters_stand_apart_and_between_the_panels(string sample, int width, int height, float cameraRatio)
     {
         using var game = Start(width, height);
         var stage = Play(game, sample);
@@ -82,7 +82,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void The_last_blow_is_called_out_while_the_panels_leave()
+    public void The_last_blow_is_announced_while_the_panels_leave()
     {
         using var game = Start();
         var view = Play(game, "battle").GetInChildren<BattleStageView>()!;
@@ -98,7 +98,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void The_winners_find_their_places_also_when_the_result_wants_them_too_early()
+    public void The_winners_find_their_places_even_if_the_result_opens_too_early()
     {
         Assert.Equal(PlacesAfter(1.5), PlacesAfter(0));
 
@@ -142,7 +142,7 @@ public sealed class BattleStageTests
     [InlineData(-60, 30, false)]
     [InlineData(-60, 30, true)]
     [InlineData(30, -60, true)]
-    public void However_hits_and_heals_are_seen_the_life_shown_ends_where_the_server_s_does(int first, int second, bool isBrokenOff)
+    public void The_displayed_life_ends_at_the_servers_value_in_any_order_of_hits_and_heals(int first, int second, bool isBrokenOff)
     {
         using var game = Start();
         Play(game, "battle");
@@ -190,7 +190,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void A_changed_form_that_a_blow_ends_stays_until_the_blow_lands()
+    public void A_transformation_that_a_blow_ends_lasts_until_the_blow_lands()
     {
         using var game = Start();
         var fighter = Play(game, "battle").GetAllInChildren<PlayerUnitPresenter>().First(static p => p.PlayerUnitModel is not null);
@@ -219,7 +219,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void What_a_seal_says_leaves_with_the_seals()
+    public void A_seals_text_disappears_with_the_seals()
     {
         using var game = Start();
         var field = Play(game, "battle");
@@ -236,7 +236,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void Who_is_raised_in_the_moment_of_falling_to_poison_stays_on_the_field()
+    public void A_unit_that_is_revived_as_it_falls_to_poison_stays_on_the_field()
     {
         using var game = Start();
         var stage = Play(game, "battle");
@@ -261,7 +261,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void What_is_thrown_back_as_a_buff_of_life_ends_is_taken_off_once()
+    public void Damage_reflected_as_a_life_buff_ends_is_subtracted_once()
     {
         using var game = Start();
         var stage = Play(game, "battle");
@@ -287,7 +287,7 @@ public sealed class BattleStageTests
     [Theory]
     [InlineData(1.5f, true)]
     [InlineData(1, false)]
-    public void A_face_says_what_its_ability_costs_now_when_the_gauge_seems_to_hold_enough(float ratio, bool isDearer)
+    public void A_face_shows_its_abilitys_current_cost_when_the_gauge_seems_to_hold_enough(float ratio, bool isDearer)
     {
         using var game = Start();
         Play(game, "battle");
@@ -320,7 +320,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void The_lists_of_a_unit_can_be_turned_to_and_fro()
+    public void The_lists_of_a_unit_can_be_paged_back_and_forth()
     {
         using var game = Start();
         Play(game, "battle-pause-leader");
@@ -337,7 +337,7 @@ public sealed class BattleStageTests
     }
 
     [Fact]
-    public void A_ground_can_play_music_of_its_own()
+    public void A_battlefield_can_play_music_of_its_own()
     {
         using var game = Start();
         var ground = ObjectTemplate.Of<BGView>().Copy<BGView>(game.Stage.Scenes.Find("UICanvas")!);

@@ -63,7 +63,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [InlineData(STATUS.SPECIAL_ABILITY_ANIMATION)]
     [InlineData(STATUS.WAVE_ANIMATION)]
     [InlineData(STATUS.RESULT)]
-    public void A_lost_connection_comes_back_and_the_battle_goes_on(STATUS at)
+    public void A_lost_connection_is_restored_and_the_battle_goes_on(STATUS at)
     {
         _game.Tolerate("Connection");
         _game.Tolerate("WebSocket");
@@ -102,7 +102,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [InlineData("CutIn", "つなぐ", SceneCodes.MainQuest)]
     [InlineData("Wave", "つなぐ", SceneCodes.MainQuest)]
     [InlineData("ResultOut", "OK", SceneCodes.Home)]
-    public void What_fails_on_the_stage_leaves_a_way_on(string step, string button, SceneCodes to)
+    public void After_a_failure_on_the_stage_the_player_can_go_on(string step, string button, SceneCodes to)
     {
         _game.Tolerate(PlainStage.Failure);
         Begin();
@@ -132,7 +132,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_command_that_waits_when_the_player_tries_again_finds_a_connection()
+    public void A_command_that_waits_while_the_player_tries_again_finds_a_connection()
     {
         Begin();
         _game.UntilStatus(STATUS.LOOP);
@@ -177,7 +177,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [Theory]
     [InlineData(1000, false)]
     [InlineData(4000, true)]
-    public void A_sign_of_life_is_answered_only_by_a_screen_that_has_gone_on_alone(int elapsed, bool isAsked)
+    public void Only_a_screen_that_has_gone_on_alone_answers_a_ping(int elapsed, bool isAsked)
     {
         _game.Wait(Core.CreateBattle(First, null, false));
         using var line = new WebSocketProxy(Core, Models);
@@ -226,7 +226,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_pause_that_meets_the_last_special_ability_is_taken_back()
+    public void A_pause_that_meets_the_last_special_ability_is_undone()
     {
         Begin();
         _game.UntilStatus(STATUS.LOOP);
@@ -255,7 +255,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Transformations_that_were_missed_come_with_the_whole_state()
+    public void Missed_transformations_arrive_with_the_full_state()
     {
         var abilities = _game.Get<ActiveAbilityMasterModel>();
         var rows = _game.Get<ActiveAbilityTransformMasterModel>().ActiveAbilityTransformMasters;
@@ -310,7 +310,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
     [InlineData(CATEGORY.AllOutBattle, false, SceneCodes.MainQuest)]
     [InlineData(CATEGORY.Event, false, SceneCodes.MainQuest)]
     [InlineData((CATEGORY)77, true, SceneCodes.Home)]
-    public void The_way_back_goes_by_the_kind_of_quest(CATEGORY category, bool wins, SceneCodes to)
+    public void The_way_back_depends_on_the_kind_of_quest(CATEGORY category, bool wins, SceneCodes to)
     {
         Begin();
         // The map stands in for whichever screen offered the quest. As far as the client knows, no event is running.

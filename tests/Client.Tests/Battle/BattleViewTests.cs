@@ -13,7 +13,7 @@ public class BattleViewTests : GameTest
     [InlineData(0, "x1")]
     [InlineData(2000, "x2")]
     [InlineData(2001, "x3")]
-    public void A_boss_with_several_bars_has_as_many_as_still_hold_life(int hp, string bars)
+    public void A_boss_has_as_many_bars_as_still_hold_life(int hp, string bars)
     {
         var gauge = Show(new UnitHPGaugeView(900, 24, isBoss: true));
         gauge.Initialize(4000, hp, null, 1000, isEnemy: true);
@@ -23,7 +23,7 @@ public class BattleViewTests : GameTest
     }
 
     [Fact]
-    public void A_hit_through_several_bars_ends_in_the_right_one_and_stands_still_while_the_battle_pauses()
+    public void A_hit_through_several_bars_ends_in_the_right_one_and_stops_while_the_battle_is_paused()
     {
         var gauge = Show(new UnitHPGaugeView(900, 24, isBoss: true));
         gauge.Initialize(4000, 3500, null, 1000, isEnemy: true);
@@ -99,7 +99,7 @@ public class BattleViewTests : GameTest
     }
 
     [Fact]
-    public void Only_stars_won_now_are_lit_one_by_one_and_all_of_them_open_the_skip()
+    public void Only_newly_won_stars_light_up_one_by_one_and_all_of_them_unlock_the_skip()
     {
         var missions = Show(new BattleResultModalClearedMissionsView());
         QuestMissionMaster[] rows = [new() { Code = "a", Description = "A" }, new() { Code = "b", Description = "B" }];

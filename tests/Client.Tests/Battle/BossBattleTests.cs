@@ -33,7 +33,7 @@ public sealed class BossBattleTests
         "guard break stance cost transform points joined life stacks sides"
     )]
     [InlineData("quest_03_0010", 30, "20 1 4 14 / 9 29 19 28", new[] { 5, 44, 6, 10, 7 }, "reflection ward cheaper")]
-    public void AllOfItIsPlayedWithoutAWarning(string quest, int level, string heroes, int[] seals, string expected)
+    public void Everything_is_played_without_a_warning(string quest, int level, string heroes, int[] seals, string expected)
     {
         using var server = ServerFixture.At(ServerFixture.Noon, Speed);
         using var game = new HomeGame(server, given: player => Equip(player, server.World, level, heroes, seals));
@@ -67,7 +67,7 @@ public sealed class BossBattleTests
     }
 
     [Fact]
-    public void One_ace_stands_in_the_party_and_fights_with_a_face_of_its_own()
+    public void One_ace_joins_the_party_and_fights_with_a_face_of_its_own()
     {
         using var server = ServerFixture.At(ServerFixture.Noon, 2);
         using var game = new HomeGame(server, given: player => Equip(player, server.World, 20, "3 1 4 2 / 7 / 8 / 30", [33, 34, 8, 27, 3]));
@@ -136,7 +136,7 @@ public sealed class BossBattleTests
     }
 
     [Fact]
-    public void A_seal_of_the_pause_opens_its_details_while_the_battle_stands()
+    public void A_seal_in_the_pause_dialog_opens_its_details_while_the_battle_waits()
     {
         using var server = ServerFixture.At(ServerFixture.Noon, 2);
         using var game = new HomeGame(server, given: player => Equip(player, server.World, 30, "30 12 16 25", [33, 34, 8, 27, 3]));
@@ -161,7 +161,7 @@ public sealed class BossBattleTests
     }
 
     [Fact]
-    public void The_pause_explains_an_enemy_and_a_click_beside_it_lets_the_battle_go_on()
+    public void The_pause_dialog_explains_an_enemy_and_a_click_beside_it_resumes_the_battle()
     {
         using var server = ServerFixture.At(ServerFixture.Noon, 2);
         using var game = new HomeGame(server, given: player =>

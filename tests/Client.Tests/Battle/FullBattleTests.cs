@@ -85,7 +85,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_quest_is_repeated_by_itself_until_the_player_stops_it_at_a_result()
+    public void A_quest_repeats_by_itself_until_the_player_stops_it_at_a_result()
     {
         var auto = _game.Get<AutoBattleModel>();
         _game.GoToParty(BattleWays.First);
@@ -129,7 +129,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Nothing_opens_over_the_question_whether_to_stop_while_it_holds_the_clock()
+    public void Nothing_opens_over_the_question_whether_to_stop_while_the_clock_is_paused()
     {
         var auto = _game.Get<AutoBattleModel>();
         _game.GoToParty(First);
@@ -146,7 +146,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_result_waits_for_the_answer_when_the_question_came_with_the_last_blow()
+    public void The_result_waits_for_the_players_answer_if_the_question_came_with_the_last_blow()
     {
         var auto = _game.Get<AutoBattleModel>();
         _game.GoToParty(First);
@@ -169,7 +169,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Perk_points_without_room_come_last_among_the_rewards_as_coins()
+    public void Surplus_perk_points_are_listed_last_among_the_rewards_as_coins()
     {
         _game.Given(player => player.Get<UnitsSection>().Units.Take(2).ToList().ForEach(unit => unit.PerkPoint = 100));
         SetOut();
@@ -187,7 +187,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         where T : class => _game.Dialogs?.AllDisplayDialogs is [.., var top] && top.Get<T>() is not null;
 
     [Fact]
-    public void An_all_out_battle_ends_with_wounds_that_stay()
+    public void An_all_out_battle_leaves_lasting_damage()
     {
         const string difficulty = "all_out_battle_0001_1";
         const string quest = "quest_" + difficulty;

@@ -18,7 +18,7 @@ public sealed class RetryTests(ServerFixture server)
     [InlineData(BattleWays.First, 9, 0, "スタミナが不足しています")]
     [InlineData(Secret, 1, 0, "挑戦に必要なアイテムが不足してます")]
     [InlineData(Secret, 9, 2, "挑戦回数が上限に達しています")]
-    public void The_button_tells_what_is_lacking(string quest, int tickets, int winsToday, string reason)
+    public void The_button_says_what_is_missing(string quest, int tickets, int winsToday, string reason)
     {
         using var game = HomeGame.OfVeteran(server, player =>
         {

@@ -15,7 +15,7 @@ public sealed class StagedBattleTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Without_a_guide_it_plays_to_its_end_and_leaves_no_effect_behind()
+    public void Without_a_guide_the_battle_plays_to_its_end_and_leaves_no_effect_behind()
     {
         _game.Go(SceneCodes.DirectionBattle);
         var stage = _game.Stage.Scenes.Active.FindAny<DirectionBattleManager>()!.Object;
@@ -38,7 +38,7 @@ public sealed class StagedBattleTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_missing_figure_and_an_empty_party_hold_nobody_up()
+    public void A_missing_figure_and_an_empty_party_dont_block_the_battle()
     {
         _game.Tolerate("nobody");
         var (missing, there) = (

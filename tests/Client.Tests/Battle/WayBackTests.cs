@@ -17,7 +17,7 @@ public sealed class WayBackTests
     [Theory]
     [InlineData(2, "")]
     [InlineData(14, Fairs.LampNight)]
-    public void From_the_bag(int day, string fair)
+    public void A_battle_reached_from_the_bag_leads_back_to_it(int day, string fair)
     {
         using var server = ContestWays.OnDay(day);
         using var game = HomeGame.OfVeteran(server, player =>
@@ -43,7 +43,7 @@ public sealed class WayBackTests
     }
 
     [Fact]
-    public void From_a_map_that_was_left_for_another_on_the_way()
+    public void A_battle_leads_back_to_its_own_map_after_a_look_at_another()
     {
         using var server = ContestWays.OnDay(2);
         using var game = HomeGame.OfVeteran(server);
@@ -67,7 +67,7 @@ public sealed class WayBackTests
     }
 
     [Fact]
-    public void From_an_all_out_battle_after_a_look_at_an_ended_tournament()
+    public void An_all_out_battle_leads_back_to_its_event_after_a_look_at_an_ended_tournament()
     {
         using var server = ContestWays.OnDay(5);
         using var game = HomeGame.OfVeteran(server);
@@ -87,7 +87,7 @@ public sealed class WayBackTests
 
     /// <summary>Each tower has its own switch for climbing on to the next floor.</summary>
     [Fact]
-    public void A_party_for_one_tower_doesnt_go_by_another()
+    public void A_party_for_one_tower_keeps_it_after_a_look_at_another()
     {
         using var server = ContestWays.OnDay(2);
         using var game = HomeGame.OfVeteran(server);

@@ -12,7 +12,7 @@ public sealed partial class AccountMoveTests(ServerFixture server)
     private static partial Regex Words();
 
     [Fact]
-    public void WordsWrittenDownBringTheAccountToANewDevice()
+    public void A_code_on_paper_brings_the_account_to_a_new_device()
     {
         string words;
         long player;

@@ -40,7 +40,7 @@ public sealed class CatalogTests(ServerFixture server)
 
     /// <summary>Otherwise a game that has only seen a newer server's title screen could download nothing more from the older one.</summary>
     [Fact]
-    public void The_catalog_of_another_version_is_of_no_use()
+    public void The_catalog_of_another_version_is_refused()
     {
         using var game = new TestGame(server.Address);
         game.UseBundles(server);
@@ -54,7 +54,7 @@ public sealed class CatalogTests(ServerFixture server)
     [Theory]
     [InlineData(65 << 20)]
     [InlineData(2)]
-    public async Task What_is_no_catalog_never_takes_the_place_of_one(int size)
+    public async Task An_invalid_file_never_replaces_a_catalog(int size)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new TestGame(server.Address);

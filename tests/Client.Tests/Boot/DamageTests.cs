@@ -47,7 +47,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void ThePreferencesGoBackOneStepAndOnlyBothDamagedLoseTheLogin(string damage)
+    public void Preferences_fall_back_to_the_backup_and_the_login_is_lost_only_if_both_are_damaged(string damage)
     {
         var uuid = SaveSomething().Uuid;
         var backup = File.ReadAllText(OldPreferences);
@@ -65,7 +65,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void ADocumentGoesBackOneStepOrBeginsAnew(string damage)
+    public void A_document_falls_back_to_the_backup_or_starts_empty(string damage)
     {
         var document = SaveSomething().Document;
 
@@ -85,7 +85,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     /// The title screen starts again after each message. A file that can be neither read nor replaced would keep it there for ever.
     /// </summary>
     [Fact]
-    public void WhatStaysDamagedIsToldOnce()
+    public void Lasting_damage_is_reported_once()
     {
         var document = SaveSomething().Document;
         File.Delete(document);
@@ -100,7 +100,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public async Task ThePlayerFileGoesBackOneStepAndNeverToANewGameUnasked(string damage)
+    public async Task The_player_file_falls_back_to_the_backup_and_never_to_a_new_game_unasked(string damage)
     {
         await RestartServer();
         using (var first = new TestGame(_server!.Address, DeviceFolder))
@@ -144,7 +144,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public async Task TheContentIsMadeAgain(string damage)
+    public async Task Damaged_content_is_made_again(string damage)
     {
         var bundle = (await Library().Stored()).Single().Path;
         var whole = File.ReadAllBytes(bundle);
@@ -160,7 +160,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     /// A file without a checksum, from an early version, is accepted as it is, so the login's own document must detect the damage.
     /// </summary>
     [Fact]
-    public void ADamagedLoginEntryIsTakenFromTheBackup()
+    public void A_damaged_login_entry_is_taken_from_the_backup()
     {
         var uuid = SaveSomething().Uuid;
         var entry = Storage.Preferences.GetString(KeyOf<LoginIdModel>());
@@ -177,7 +177,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     }
 
     [Fact]
-    public void ASecondStartSaysThatTheGameIsRunning()
+    public void A_second_start_says_that_the_game_is_running()
     {
         using var game = new TestGame("");
         game.Get<ClientSettings>().ServerStart = Task.FromException(new IOException());
@@ -188,7 +188,7 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     }
 
     [Fact]
-    public void EachServerHasItsOwnLogin()
+    public void Each_server_has_its_own_login()
     {
         string[] servers = ["http://a.example", "HTTP://A.example:80/", "http://b.example", "http://a.example:81", "https://a.example"];
 

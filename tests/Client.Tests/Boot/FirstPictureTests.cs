@@ -10,7 +10,7 @@ public sealed class FirstPictureTests
     /// The window shows a first picture before the title screen exists. The change from one to the other must be invisible.
     /// </summary>
     [Fact]
-    public void TheTitleBeginsUnderTheSkyThatIsThereAlready()
+    public void The_title_screen_starts_under_the_sky_that_is_already_there()
     {
         using var game = new TestGame("");
         game.Get<ClientSettings>().ServerStart = new TaskCompletionSource().Task;

@@ -51,7 +51,7 @@ public sealed class RequiredAssetTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Through_the_loading_screen_twenty_load_at_once_and_a_failed_one_holds_up_nobody()
+    public void Behind_the_loading_screen_twenty_assets_load_at_once_and_a_failed_one_blocks_none()
     {
         string[] paths = [.. Enumerable.Range(1, 22).Select(i => $"picture_{i}.png"), "picture_1.png"];
         _game.Scenes.LoadScene(SceneCodes.AssetTest, assetPaths: paths).Forget();
@@ -74,7 +74,7 @@ public sealed class RequiredAssetTests : IDisposable
     }
 
     [Fact]
-    public void Inside_the_menus_they_load_one_by_one_and_are_held_until_the_next_change()
+    public void Inside_the_menus_assets_load_one_by_one_and_are_held_until_the_next_change()
     {
         var change = _game.Scenes.LoadScene(SceneCodes.Shop, assetPaths: ["a.png", "b.wav"]);
         _game.Until(() => _loader.Running.ContainsKey("a.png"));
@@ -89,7 +89,7 @@ public sealed class RequiredAssetTests : IDisposable
     }
 
     [Fact]
-    public void After_a_failure_the_title_comes_though_the_next_one_hangs()
+    public void After_a_failure_the_title_screen_opens_even_if_the_next_load_hangs()
     {
         _game.Scenes.LoadScene(SceneCodes.Shop, assetPaths: ["a.png", "b.png"]).Forget();
         _game.Until(() => _loader.Running.ContainsKey("a.png"));

@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Boot;
 public sealed class SealBinderTests : GameTest
 {
     [Fact]
-    public void ASealIsTakenOutTurnedOverAndPutBackForTheNext()
+    public void A_seal_is_taken_out_turned_over_and_put_back_for_the_next()
     {
         SceneSkeleton.BuildEmpty(Game.Stage.Scenes.Active);
         var binder = Show(new SealBinderPresenter());

@@ -38,7 +38,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
         Directory.Exists(Path.Combine(_device, "bundles")) ? Directory.GetFiles(Path.Combine(_device, "bundles"), "*.zip").Length : 0;
 
     [Fact]
-    public void TheFirstStartAsksAndDownloadsAndTheSecondDoesNeither()
+    public void The_first_start_asks_and_downloads_and_the_second_does_neither()
     {
         using (var game = Start())
         {
@@ -73,7 +73,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void HomeKeepsTheIconsButNoneOfTheLargePicturesOfOtherScreens()
+    public void Home_keeps_the_icons_but_none_of_the_large_pictures_of_other_screens()
     {
         using var game = StartWithBundles();
         game.ToHome();
@@ -97,7 +97,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [InlineData(".1.json", true)]
     [InlineData("/missions", true)]
     [InlineData("/login_bonuses/receive", true)]
-    public void WhereverTheServerIsAwayThePlayerReadsItAndGetsHomeAfterAll(string path, bool fromTheTapOn)
+    public void Wherever_the_server_fails_the_player_is_told_and_still_gets_home(string path, bool fromTheTapOn)
     {
         using var game = StartWithBundles();
         if (fromTheTapOn)
@@ -128,7 +128,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [Theory]
     [InlineData("/login_bonuses/receive")]
     [InlineData("/missions")]
-    public void ARefusalAfterTheDownloadLeadsBackToTheTitle(string path)
+    public void A_refusal_after_the_download_leads_back_to_the_title(string path)
     {
         using var game = path == "/missions" ? StartWithBundles() : Start();
         _relay.Spoil = answer => answer.Path.EndsWith(path) ? answer.Refuse("いまは できません。") : Task.CompletedTask;
@@ -145,7 +145,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public async Task AStandingThatOnlyAMarkShowsHoldsNobodyUp()
+    public async Task A_failed_call_that_only_a_badge_needs_doesnt_block_the_way_home()
     {
         using var then = ContestWays.OnDay(16);
         await using var relay = await Relay.Start(then.Address);
@@ -166,7 +166,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
 
     /// <summary>On the way out, the client reports to the server that has just failed.</summary>
     [Fact]
-    public void ALostConnectionIsToldOnceOnTheWayToTheTitle()
+    public void A_lost_connection_is_reported_once_on_the_way_to_the_title()
     {
         using var game = StartWithBundles();
         game.ToHome();
@@ -184,7 +184,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
 
     /// <summary>The title picture of the day is optional: without it, the title screen shows the program's own.</summary>
     [Fact]
-    public void ATitlePictureThatCannotBeFetchedHoldsNobodyUp()
+    public void A_missing_title_picture_doesnt_block_the_start()
     {
         _relay.Spoil = static answer =>
         {
@@ -201,7 +201,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void AnAccessPointThatIsRefusedIsAskedForAgain()
+    public void A_refused_access_point_is_requested_again()
     {
         _relay.Spoil = static answer => answer.Path.EndsWith("access_points") ? answer.Refuse("こみあっています") : Task.CompletedTask;
         using var game = StartWithBundles();
@@ -212,7 +212,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void ALoginThatOutlivesItsTitleDoesNotLockTheNextOne()
+    public void A_login_that_outlives_its_title_screen_doesnt_block_the_next_one()
     {
         using (var first = StartWithBundles())
             first.ToHome();
@@ -246,7 +246,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void WithSealsLoadedAheadEveryPictureIsFound()
+    public void With_preloaded_seals_every_picture_is_found()
     {
         using var game = StartWithBundles();
         game.ToTitle();
@@ -256,7 +256,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void AProgramThatIsTooOldKeepsAskingAfterTheStoreWasOpened()
+    public void An_outdated_program_keeps_asking_for_an_update_after_opening_the_store()
     {
         _relay.Spoil = answer =>
         {
@@ -275,7 +275,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void ADownloadThatWasCutOffGoesOnWhereItStopped()
+    public void An_interrupted_download_resumes_where_it_stopped()
     {
         using (var game = Start())
         {
@@ -308,7 +308,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
 
     /// <summary>If the device couldn't save the login, the player would lose the account at the end of the game.</summary>
     [Fact]
-    public void NobodyBeginsWhileTheDiskIsFull()
+    public void No_game_starts_while_the_disk_is_full()
     {
         using var game = StartWithBundles();
         Storage.Open(new FullDisk(_device));
@@ -330,7 +330,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void TheMenuClearsTheCacheAndThePlayerStays()
+    public void The_menu_clears_the_cache_and_keeps_the_player()
     {
         long player;
         using (var game = StartWithBundles())
@@ -359,7 +359,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     [InlineData(".bundle", 500, "(CE300001)")]
     [InlineData(".hash", 404, "(CE300002)")]
     [InlineData(".bundle", 200, "(CE300003)")]
-    public void ACatalogThatCannotBeHadIsToldWithItsReason(string file, int status, string words)
+    public void A_catalog_that_cannot_be_loaded_is_reported_with_the_reason(string file, int status, string words)
     {
         using (var game = Start())
             game.ToTitle();
@@ -381,7 +381,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void WhoDeletesTheirDataBeginsAsSomebodyElse()
+    public void A_player_who_deletes_their_data_starts_as_somebody_else()
     {
         using var game = Start();
         long Begin()
@@ -425,7 +425,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void ANewCatalogWhileTheTitleIsOpenLeadsBackToTheTitleFirst()
+    public void A_new_catalog_while_the_title_is_open_leads_back_to_the_title_first()
     {
         using var game = StartWithBundles();
         game.ToTitle();
@@ -450,7 +450,7 @@ public sealed partial class StartToHomeTests(ServerFixture server) : IAsyncLifet
     }
 
     [Fact]
-    public void EscapeAsksBeforeTheGameEndsAndClosesWhatIsOpen()
+    public void Escape_asks_before_the_game_ends_and_closes_what_is_open()
     {
         using var game = Start();
         game.Press(Key.Escape);

@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Boot;
 public sealed class WeekTurnTests
 {
     [Fact]
-    public void OnTheLastNightsOfTheMarketTheTitleIsTheServers()
+    public void On_the_markets_last_nights_the_title_picture_comes_from_the_server()
     {
         using var server = ServerFixture.At(ServerFixture.Noon.AddDays(10));
         using var game = new BootGame(server.Address);
@@ -20,7 +20,7 @@ public sealed class WeekTurnTests
     }
 
     [Fact]
-    public void AProgramThatIsOlderThanItsServerAsksForANewOne()
+    public void A_program_older_than_its_server_asks_for_an_update()
     {
         using var server = ServerFixture.At(ServerFixture.Noon);
         server.Get<GameServerOptions>().OldestClient = new(99, 0);
@@ -37,7 +37,7 @@ public sealed class WeekTurnTests
     }
 
     [Fact]
-    public void AGameReadsEncipheredAnswersAndHearsThatItsServerHasBecomeNewerOrCloses()
+    public void A_game_reads_encrypted_answers_and_notices_that_its_server_is_updated_or_closes()
     {
         using var server = ServerFixture.At(ServerFixture.Noon);
         var options = server.Get<GameServerOptions>();
@@ -73,7 +73,7 @@ public sealed class WeekTurnTests
     }
 
     [Fact]
-    public void AGameLeftOpenWhileItsServerIsUpdatedGetsTheNewTables()
+    public void A_game_left_open_while_its_server_is_updated_gets_the_new_tables()
     {
         using var server = ServerFixture.At(ServerFixture.Noon);
         using var game = new BootGame(server.Address);
@@ -89,7 +89,7 @@ public sealed class WeekTurnTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AGameLeftOpenOverMondayGetsTheNewTablesAndItsPrize(bool isEnciphered)
+    public void A_game_left_open_over_monday_gets_the_new_tables_and_its_prize(bool isEnciphered)
     {
         using var server = ServerFixture.At(ServerFixture.Noon);
         server.Get<GameServerOptions>().EnciphersAnswers = isEnciphered;

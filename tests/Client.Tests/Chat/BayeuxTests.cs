@@ -25,7 +25,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void AVisitFromHandshakeToDisconnect()
+    public void A_visit_goes_from_handshake_to_disconnect()
     {
         ShakeHands();
         Line.Answer("subscribe");
@@ -53,10 +53,10 @@ public sealed class BayeuxTests
     [InlineData(0, "0")]
     [InlineData(36, "10")]
     [InlineData(-1, "1z141z3")]
-    public void IdsAreInBase36(int counter, string id) => Assert.Equal(id, Faye.Util.IntToN(counter, 36));
+    public void Ids_are_in_base_36(int counter, string id) => Assert.Equal(id, Faye.Util.IntToN(counter, 36));
 
     [Fact]
-    public void PushesAreHeardWhileTheAdvisedIntervalPasses()
+    public void Pushes_arrive_while_the_advised_interval_passes()
     {
         ShakeHands();
         Line.Answer("connect", more: ""","advice":{"interval":1000,"reconnect":"soon"}""");
@@ -74,7 +74,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void AServerThatForgotTheClientIsAskedForTheChannelAgain()
+    public void A_client_that_the_server_has_forgotten_subscribes_again()
     {
         ShakeHands();
         Line.Break();
@@ -93,7 +93,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void ASilentLineIsReplacedAndOneThatDoesNotOpenIsTriedLater()
+    public void A_silent_connection_is_replaced_and_one_that_does_not_open_is_retried_later()
     {
         ShakeHands();
         Line.Answer("subscribe");
@@ -111,7 +111,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void ARefusedHandshakeIsTriedAgainUntilTheClientIsDisposed()
+    public void A_refused_handshake_is_retried_until_the_client_is_disposed()
     {
         Line.Open();
         Line.Answer("handshake", false, Forgotten);
@@ -124,7 +124,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void ASecondSubscriptionTakesOverButAForcedOneOnlyAsksAgain()
+    public void A_second_subscription_takes_over_but_a_forced_one_only_repeats_the_request()
     {
         ShakeHands();
         Line.Answer("subscribe");
@@ -139,7 +139,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void AFirstLineThatNeverOpensCarriesTheHandshakeOnceOnTheNext()
+    public void After_a_first_connection_that_never_opens_the_next_one_sends_one_handshake()
     {
         Line.Break();
         _server.Pass(72 + 5.1);
@@ -148,7 +148,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void APublicationIsDoneWhenTheServerHasAcknowledgedIt()
+    public void A_publication_completes_when_the_server_acknowledges_it()
     {
         var done = 0;
         var publication = _client.Publish("/chat/a", "hello");
@@ -161,7 +161,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void AMessageWithLimitedAttemptsIsGivenUp()
+    public void A_message_with_limited_attempts_is_given_up()
     {
         var scheduler = new Faye.Scheduler(5, 72, attempts: 2);
         scheduler.Send();
@@ -171,7 +171,7 @@ public sealed class BayeuxTests
     }
 
     [Fact]
-    public void RefusalsAreFinal()
+    public void Refusals_are_final()
     {
         ShakeHands();
         var publication = _client.Publish("/chat/a", "hello");

@@ -16,7 +16,7 @@ public sealed class ChatRetryTests(ServerFixture server)
     [InlineData("/messages/stamps")]
     [InlineData("/messages")]
     [InlineData("/messages/channels")]
-    public async Task WhatCouldNotBeLoadedIsLoadedAtTheSecondTry(string path)
+    public async Task A_failed_load_succeeds_at_the_second_try(string path)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -54,7 +54,7 @@ public sealed class ChatRetryTests(ServerFixture server)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task WhatTheLineFetchesInVainEndsNoGame(bool hasLeft)
+    public async Task A_failed_fetch_by_the_connection_doesnt_end_the_game(bool hasLeft)
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -92,7 +92,7 @@ public sealed class ChatRetryTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task WhatIsTypedWhileAMessageIsOnItsWayStays()
+    public async Task Text_typed_while_a_message_is_being_sent_stays()
     {
         var typed = new TaskCompletionSource();
         await using var relay = await Relay.Start(server.Address);

@@ -23,7 +23,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void WordsComeBackFromTheServerAsTheyWereWritten()
+    public void Messages_come_back_from_the_server_as_they_were_written()
     {
         const string words = "やあ！ <color=red>赤くない</color> いちばん長いことばでも、はしからはしまで、ちゃんと読めます。";
         Open();
@@ -40,7 +40,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void NoWordIsLostWhileTheLineIsBroken()
+    public void No_message_is_lost_while_the_connection_is_broken()
     {
         var line = new FakeBayeux();
         Chat.FayeClient.Options = line.Options;
@@ -67,7 +67,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void NoClickIsLostToWhatTheLineFetches()
+    public void No_click_is_lost_while_the_connection_fetches_messages()
     {
         var line = new FakeBayeux();
         Chat.FayeClient.Options = line.Options;
@@ -83,7 +83,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheBackKeyClosesWhatLiesOverTheChatFirst()
+    public void The_back_key_first_closes_what_is_open_over_the_chat()
     {
         Open();
         foreach (var (button, words) in new[] { ("Stamp", "戻る"), ("変更", "移動する") })
@@ -101,7 +101,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AnUnreadablePushCostsOnlyItself()
+    public void An_unreadable_push_costs_no_other_message()
     {
         var line = new FakeBayeux();
         Chat.FayeClient.Options = line.Options;
@@ -115,7 +115,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AChannelWithoutAnAddressCanStillBeReadAndSaysSo()
+    public void A_channel_without_an_address_can_still_be_read_and_says_so()
     {
         Chat.SetLoginFayeChannel(new() { Channel = 1, Host = "no address" });
         _game.Tolerate(nameof(UriFormatException));
@@ -125,7 +125,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheKeyboardKeepsSpacesFocusAndDraft()
+    public void Typing_keeps_spaces_focus_and_draft()
     {
         Open();
         var field = _game.Find<ChatMessagesView>().Object.GetInChildren<TextField>()!;
@@ -140,7 +140,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void WhatTheServerRefusesIsNotForgotten()
+    public void A_refused_message_is_not_forgotten()
     {
         Open();
         Chat.SetUnsubmittedMessage("まだ");
@@ -149,7 +149,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AStampIsPickedSentAndRemembered()
+    public void A_stamp_is_picked_sent_and_remembered()
     {
         Open();
         _game.Tap(_game.Find<ChatMessagesView>().Object.FindDeep("Stamp")!);
@@ -171,7 +171,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AnotherRoomAndAnotherChannelHaveTheirOwnTalk()
+    public void Each_room_and_each_channel_has_its_own_messages()
     {
         Open();
         var first = Chat.Messages;
@@ -200,7 +200,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ADraftWaitsForWhoHasWrittenIt()
+    public void A_draft_waits_for_its_author()
     {
         Chat.SetUnsubmittedMessage("とちゅう");
         _game.Given(static _ => { });
@@ -212,7 +212,7 @@ public sealed class ChatTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void StampsAskedForOutsideTheChatHaveTheirRowsAndStayNew()
+    public void Stamps_fetched_outside_the_chat_have_their_rows_and_stay_new()
     {
         var stamps = _game.Get<StampModel>();
         _game.Wait(stamps.GetStamp());

@@ -88,7 +88,7 @@ public sealed class AllOutTests : IDisposable
     }
 
     [Fact]
-    public void Faces_are_drawn_anew_a_beaten_party_leaves_wounds_and_giving_up_counts_them()
+    public void Faces_are_chosen_again_a_beaten_party_leaves_damage_and_giving_up_counts_it()
     {
         Start(day: 2, player => player.Win(_server!.World, [.. Enumerable.Range(1, 3).Select(number => $"quest_{Battle}_{number}")]));
         Enter(Fair);
@@ -227,14 +227,14 @@ public sealed class AllOutTests : IDisposable
     }
 
     [Fact]
-    public async Task A_win_whose_last_blow_nobody_tells_of_has_its_result_all_the_same()
+    public async Task A_win_whose_last_blow_isnt_reported_still_has_its_result()
     {
         await using var relay = await FightUnheard();
         _game!.UntilSeen("合計", 120);
     }
 
     [Fact]
-    public async Task Who_falls_on_the_way_to_a_face_has_it_when_raised()
+    public async Task A_unit_that_falls_on_the_way_to_a_face_has_it_when_revived()
     {
         await using var relay = await FightUnheard();
         var (party, face) = (_game!.Get<PlayerPartyModel>(), _game.Find<FacePresenter>());
@@ -275,7 +275,7 @@ public sealed class AllOutTests : IDisposable
     }
 
     [Fact]
-    public void After_its_days_only_the_results_are_left()
+    public void After_the_last_day_only_the_results_are_left()
     {
         Start(day: 2);
         Enter(Fair);

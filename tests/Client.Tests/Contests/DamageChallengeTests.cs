@@ -105,7 +105,7 @@ public sealed class DamageChallengeTests
     }
 
     [Fact]
-    public void Who_starts_after_the_week_has_ended_is_told_so_and_finds_the_prize_at_home()
+    public void A_player_who_starts_after_the_week_has_ended_is_told_so_and_finds_the_prize_at_home()
     {
         using var server = ContestWays.OnDay(2);
         using var game = HomeGame.OfVeteran(server);

@@ -103,7 +103,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void One_chapter_is_pulled_down_at_a_time_and_a_locked_one_says_what_opens_it()
+    public void One_chapter_is_expanded_at_a_time_and_a_locked_one_says_what_opens_it()
     {
         Enter(player => player.Get<QuestsSection>().Records.Remove(GrudgeContent.OpenedBy(4)));
         TapChapter(1);
@@ -199,7 +199,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void In_its_hardest_stage_a_boss_makes_terms_or_is_beaten_only_once()
+    public void In_its_hardest_stage_a_boss_sets_conditions_or_can_be_beaten_only_once()
     {
         Enter(player =>
             player
@@ -255,7 +255,7 @@ public sealed class ExBossTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Who_gives_up_comes_back_to_a_map_on_which_nothing_has_changed()
+    public void Giving_up_leads_back_to_a_map_on_which_nothing_has_changed()
     {
         Enter(player => player.Win(server.World, $"quest_{First}_1_1", $"quest_{First}_1_2"));
         _game.TapThrough("主");

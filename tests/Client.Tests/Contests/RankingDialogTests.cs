@@ -54,7 +54,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     }
 
     [Fact]
-    public void Paging_to_a_smaller_party_leaves_nobody_of_the_one_before()
+    public void Paging_to_a_smaller_party_leaves_no_unit_of_the_one_before()
     {
         using var game = new HomeGame(server);
         var rankings = game.Get<ContentsRankingModel>();
@@ -137,7 +137,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task A_tab_whose_ranking_does_not_come_can_be_tapped_again()
+    public async Task A_tab_whose_ranking_fails_to_load_can_be_tapped_again()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);
@@ -208,7 +208,7 @@ public sealed class RankingDialogTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_calendar_tells_each_day_by_its_date()
+    public void The_calendar_labels_each_day_with_its_date()
     {
         var ranking = Read(new ContentsRankingMaster { BeginningAt = "2031-05-01 05:00:00", EndAt = "2031-05-05 04:59:00" });
         List<ContentsRankingBorderMaster> borders = [new() { RankMin = 1, RankMax = 1 }, new() { RankMin = 2, RankMax = 10 }];

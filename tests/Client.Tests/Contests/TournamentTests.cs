@@ -81,7 +81,7 @@ public sealed class TournamentTests
     }
 
     [Fact]
-    public void After_its_days_nobody_waits_and_the_buttons_are_locked()
+    public void After_the_last_day_no_opponent_waits_and_the_buttons_are_locked()
     {
         using var server = ContestWays.OnDay(6);
         using var game = HomeGame.OfVeteran(server);

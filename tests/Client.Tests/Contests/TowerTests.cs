@@ -98,7 +98,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_feather_gives_the_days_climbs_back_and_a_won_floor_tells_its_story_again()
+    public void A_feather_restores_the_days_climbs_and_a_won_floor_plays_its_story_again()
     {
         Enter(level: 12, climbedToday: 10);
         _game.Save("tower-spent");
@@ -124,7 +124,7 @@ public sealed class TowerTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_climbers_party_is_shown_without_pages_and_a_held_unit_tells_how_it_has_grown()
+    public void A_climbers_party_is_shown_without_pages_and_a_held_unit_shows_its_growth()
     {
         Enter(level: 2);
         _game.TapThrough("ランキング");

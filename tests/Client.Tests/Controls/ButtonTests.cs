@@ -48,7 +48,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void A_sound_set_for_once_waits_while_the_button_is_mute_and_plays_once()
+    public void A_one_time_sound_waits_while_the_button_is_mute_and_plays_once()
     {
         var button = Make();
         button.SetNextSe(Clip(4));
@@ -63,7 +63,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void A_locked_button_tells_presses_and_can_still_be_held()
+    public void A_locked_button_reports_presses_and_can_still_be_held()
     {
         var button = Make();
         var (presses, clicks) = (0, 0);
@@ -83,7 +83,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void A_button_that_vanishes_under_the_finger_is_no_longer_held()
+    public void A_button_that_disappears_under_the_finger_is_no_longer_held()
     {
         var button = Make();
         Press(button);
@@ -125,7 +125,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void A_toggle_sounds_at_each_change_but_not_for_the_value_it_starts_with()
+    public void A_toggle_makes_a_sound_at_each_change_but_not_for_its_initial_value()
     {
         var toggle = Ui.Switch(true);
         (toggle.SEData, toggle.OffSeTypeValue, toggle.DisableSeTypeValue) = (_sounds, SE_TYPE.DECIDE, SE_TYPE.CANCEL);
@@ -142,7 +142,7 @@ public sealed class ButtonTests : GameTest
     }
 
     [Fact]
-    public void Of_two_tabs_only_the_new_one_sounds()
+    public void Of_two_tabs_only_the_new_one_makes_a_sound()
     {
         CustomToggle[] tabs = [Ui.Tab("前"), Ui.Tab("後")];
         foreach (var tab in tabs)

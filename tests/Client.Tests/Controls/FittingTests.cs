@@ -14,7 +14,7 @@ namespace Tarvo.Client.Tests.Controls;
 public sealed class FittingTests : GameTest
 {
     [Fact]
-    public void A_part_keeps_its_size_under_a_scaled_parent_but_on_an_axis_that_is_flat()
+    public void A_component_keeps_its_size_under_a_scaled_parent_except_on_a_flat_axis()
     {
         var (parent, part) = (new Image(), new FixLocalScaler(scaleOnUpdate: true));
         parent.Place.LocalScale = new(2, 4, 1);
@@ -35,7 +35,7 @@ public sealed class FittingTests : GameTest
     }
 
     [Fact]
-    public void A_part_is_not_seen_before_it_fits_its_parent()
+    public void A_component_is_invisible_until_it_fits_its_parent()
     {
         var group = new CanvasGroup();
         var part = new ScaleWithParentSize(new(100, 100), group).With(group);
@@ -65,7 +65,7 @@ public sealed class FittingTests : GameTest
     }
 
     [Fact]
-    public void A_date_stands_between_its_words()
+    public void A_date_is_shown_between_its_words()
     {
         var label = new Label("", TextStyle.Default);
         new DateTimeText(label, "終了 ", suffix: " まで").SetDateTime(new DateTime(2024, 5, 1, 9, 5, 3));
@@ -107,7 +107,7 @@ public sealed class FittingTests : GameTest
     }
 
     [Fact]
-    public void A_cell_comes_in_once_its_pictures_are_there()
+    public void A_cell_appears_once_its_pictures_are_loaded()
     {
         var (cell, group, entry) = (new Cell(), new CanvasGroup(), new ListItemAnimationView());
         cell.With(group).With(entry);
@@ -131,7 +131,7 @@ public sealed class FittingTests : GameTest
     [InlineData(true, 1, true)]
     [InlineData(true, 0, false)]
     [InlineData(false, 1, false)]
-    public void Only_a_gyroscope_that_is_on_and_turning_is_heard(bool isOn, float speed, bool isHeard)
+    public void Only_a_gyroscope_that_is_on_and_turning_has_an_effect(bool isOn, float speed, bool isHeard)
     {
         ((HeadlessDevice)Device.Current).Gyroscope = new Gyroscope { Enabled = isOn, AngularVelocity = new(speed) };
         var (gyro, heard) = (new Gyro(), false);

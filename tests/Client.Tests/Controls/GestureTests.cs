@@ -60,7 +60,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void What_the_mouse_drags_out_of_the_window_stays_at_its_edge()
+    public void An_object_that_is_dragged_out_of_the_window_stays_at_its_edge()
     {
         var drag = Draggable();
         drag.SetMove(isMove: true);
@@ -120,7 +120,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void A_list_follows_a_drag_also_when_the_row_where_it_began_has_left()
+    public void A_list_follows_a_drag_even_after_the_row_where_it_began_has_left()
     {
         var inner = Ui.ScrollOver(Ui.Row(Ui.Card().Sized(300, 200)).Fit(), horizontal: true).Sized(800, 220);
         var outer = Show(Ui.Scroll(inner, Ui.Card().Sized(800, 3000)).Sized(800, 800));
@@ -135,7 +135,7 @@ public sealed class GestureTests : GameTest
     [Theory]
     [InlineData(0, 1)]
     [InlineData(-30, 0)] // A player who slides off has thought better of it.
-    public void A_click_on_the_rim_counts_though_the_button_gives_way(float slide, int clicks)
+    public void A_click_on_the_rim_counts_even_though_the_button_shrinks(float slide, int clicks)
     {
         var clicked = 0;
         var row = Ui.Touchable(Ui.Card()).Sized(1000, 100);
@@ -149,7 +149,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void A_row_that_has_rolled_away_from_under_the_hand_is_not_clicked()
+    public void A_row_that_has_scrolled_away_from_under_the_pointer_is_not_clicked()
     {
         var clicked = 0;
         var row = Ui.Touchable(Ui.Card()).Sized(300, 100);
@@ -166,7 +166,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void A_button_that_lets_hits_through_by_now_is_not_clicked()
+    public void A_button_that_no_longer_takes_hits_is_not_clicked()
     {
         var clicked = 0;
         var row = Ui.Touchable(Ui.Card()).Sized(300, 100);
@@ -181,7 +181,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void The_bar_of_a_list_moves_with_the_hand_wherever_it_is_taken()
+    public void The_scroll_bar_of_a_list_follows_the_pointer_wherever_it_is_grabbed()
     {
         var list = Show(Ui.Scroll(Ui.Card().Sized(300, 1000)).Sized(300, 800));
         Game.Step(2);
@@ -195,7 +195,7 @@ public sealed class GestureTests : GameTest
     }
 
     [Fact]
-    public void Markers_are_lit_where_the_content_can_be_pulled()
+    public void Markers_are_lit_where_the_content_can_be_scrolled()
     {
         var scroll = Ui.Scroll(Ui.Card().Sized(300, 3000)).Sized(300, 500);
         (scroll.TopImage, scroll.BottomImage, scroll.LeftImage) = (new Image(), new Image(), new Image());

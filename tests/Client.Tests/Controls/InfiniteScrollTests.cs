@@ -41,7 +41,7 @@ public sealed class InfiniteScrollTests : GameTest
     }
 
     [Fact]
-    public void Each_item_has_its_cell_wherever_the_list_stands()
+    public void Each_item_has_its_cell_wherever_the_list_is_scrolled()
     {
         _list.UpdateItemData(Items(2000));
         Assert.Equal(Enumerable.Range(0, 11), Shown);
@@ -117,7 +117,7 @@ public sealed class InfiniteScrollTests : GameTest
     }
 
     [Fact]
-    public void Lent_objects_come_back_and_are_lent_again()
+    public void Lent_objects_are_returned_and_lent_again()
     {
         _list.SetSubObject(new ObjectTemplate("sub", () => new SceneObject()), 2);
         var first = _list.GetSubObjects(3);

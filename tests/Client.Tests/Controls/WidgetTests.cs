@@ -29,7 +29,7 @@ public sealed class WidgetTests : GameTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Taps_stay_shut_out_of_a_window_that_grows(bool isOffCentre)
+    public void Taps_stay_blocked_in_a_window_that_grows(bool isOffCentre)
     {
         var (guard, holder) = (new TapGuardView(), new SceneObject());
         Screen.Put(holder.Put(guard));
@@ -66,7 +66,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void A_cell_comes_in_when_its_turn_has_come_and_can_be_touched_at_the_end()
+    public void A_cell_appears_when_it_is_its_turn_and_can_be_tapped_at_the_end()
     {
         var group = new CanvasGroup();
         var cell = new ListItemAnimationView
@@ -85,7 +85,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void An_image_is_grey_only_while_it_may_be()
+    public void An_image_is_grey_only_while_that_is_allowed()
     {
         var (gray, image) = (new GrayOutImage(), new Image());
         Show(image.With(gray));
@@ -99,7 +99,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void Long_texts_run_and_begin_again_together()
+    public void Long_texts_scroll_and_start_again_together()
     {
         var (longer, shorter) = (Text(new string('長', 40)), Text("短"));
         var controller = new ScrollTextController();
@@ -133,7 +133,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void The_console_shows_one_section_and_folds_its_groups()
+    public void The_console_shows_one_section_and_collapses_its_groups()
     {
         var console = new SplitLayoutView();
         var (first, second) = (console.AddSection("A"), console.AddSection("B"));

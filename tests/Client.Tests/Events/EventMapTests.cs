@@ -27,7 +27,7 @@ public sealed class EventMapTests(ServerFixture server)
     HomeGame Having(params string[] won) => HomeGame.OfVeteran(server, player => player.Win(server.World, won));
 
     [Fact]
-    public void The_first_visit_tells_the_prologue_and_a_first_victory_breaks_a_lock()
+    public void The_first_visit_plays_the_prologue_and_a_first_victory_breaks_a_lock()
     {
         using var game = Having();
         game.TapThrough("クエスト");
@@ -66,7 +66,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_party_editor_tells_of_the_bonus_beside_the_enemies()
+    public void The_party_editor_shows_the_bonus_beside_the_enemies()
     {
         using var game = Having();
         game.Revisit(Market);
@@ -156,7 +156,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_shut_chapter_tells_of_its_keys()
+    public void A_locked_chapter_names_its_keys()
     {
         using var game = Having(QuestsOf(Market, 1, 4));
         game.Revisit(Market);
@@ -168,7 +168,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_new_chapter_shows_itself_once_and_begins_with_its_story()
+    public void A_new_chapter_is_presented_once_and_begins_with_its_story()
     {
         using var game = Having(QuestsOf(Market, 1, 5));
         game.Revisit(Market);
@@ -248,7 +248,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void An_event_whose_days_are_gone_on_the_way_says_so_and_leads_back()
+    public void An_event_that_ends_on_the_way_says_so_and_leads_back()
     {
         using var game = Having();
 
@@ -263,7 +263,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_lacks_the_gems_for_a_stage_is_offered_the_shop()
+    public void A_player_who_lacks_the_gems_for_a_stage_is_offered_the_shop()
     {
         using var game = Having(QuestsOf(Feast, 1, 3));
         game.Given(player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().PaidGems) = (49, 0));
@@ -277,7 +277,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_stage_that_the_server_keeps_closed_leaves_the_map_in_use()
+    public void A_stage_that_the_server_keeps_closed_leaves_the_map_usable()
     {
         using var game = Having(QuestsOf(Feast, 1, 3));
         game.Revisit(Feast);
@@ -294,7 +294,7 @@ public sealed class EventMapTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_sign_of_a_pass_that_is_over_says_so_and_the_map_comes_anew()
+    public void The_sign_of_an_ended_pass_says_so_and_the_map_is_loaded_again()
     {
         using var later = OnDay(15);
         using var game = HomeGame.OfVeteran(later);

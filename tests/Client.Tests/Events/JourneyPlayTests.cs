@@ -23,7 +23,7 @@ public sealed class JourneyPlayTests : IDisposable
     public void Dispose() => _server.Dispose();
 
     [Fact]
-    public void APartyLeavesAndComesHomeAfterARestart()
+    public void A_party_leaves_and_returns_after_a_restart()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var first = new HomeGame(_server, given: player => player.MakeVeteran(_server.World), folder: folder))
@@ -92,7 +92,7 @@ public sealed class JourneyPlayTests : IDisposable
     }
 
     [Fact]
-    public void APartyIsChosenByHandRefusedSentAndCalledBack()
+    public void A_party_is_chosen_by_hand_refused_sent_and_called_back()
     {
         using var game = HomeGame.OfVeteran(_server);
         Open(game);
@@ -133,7 +133,7 @@ public sealed class JourneyPlayTests : IDisposable
     }
 
     [Fact]
-    public void AProposedPartyLosesOneAndThenAll()
+    public void A_proposed_party_loses_one_unit_and_then_all()
     {
         using var game = HomeGame.OfVeteran(_server);
         Open(game);
@@ -158,7 +158,7 @@ public sealed class JourneyPlayTests : IDisposable
     }
 
     [Fact]
-    public void AFigureThatDoesNotLoadHoldsNoDirectionUp()
+    public void A_figure_that_does_not_load_doesnt_block_the_animation()
     {
         using var game = HomeGame.OfVeteran(_server);
         Open(game);

@@ -38,7 +38,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void TwoRunsAreCountedRankedAndKeptInTheCalendar()
+    public void Two_runs_are_counted_ranked_and_kept_in_the_calendar()
     {
         Assert.True(_game.Sees("2031/05/18 23:59まで"));
         Start("スタート");
@@ -105,7 +105,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void TheTipsAreReadToTheirEnd()
+    public void The_tips_can_be_read_to_the_end()
     {
         _game.TapThrough("遊びかた");
         _game.Until(() => _game.Find<View.TipsDialogView>().Get<CanvasGroup>()!.Interactable, "the first picture");
@@ -120,7 +120,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void HitsInARowAreCountedUntilAMiss()
+    public void Hits_in_a_row_are_counted_until_a_miss()
     {
         Start("スタート");
         var combo = _game.Find<View.MiniGame.ComboView>().Object.GetInChildren<CanvasGroup>()!;
@@ -139,7 +139,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void ADoubleClickOnTheWayOnEndsTheCountAndLeavesTheScoreToBeRead()
+    public void A_double_click_ends_the_count_but_leaves_time_to_read_the_score()
     {
         Start("スタート");
         Act(hits: true);
@@ -160,7 +160,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void ARunCanBeGivenUpAndOneThatOutlastsTheSeasonLeadsHome()
+    public void A_run_can_be_given_up_and_one_that_outlasts_the_season_leads_home()
     {
         Start("スタート");
         Act(hits: true);
@@ -183,7 +183,7 @@ public sealed class MiniGamePlayTests : IDisposable
     }
 
     [Fact]
-    public void TheTopScreenStaysInUseAfterItsStoryAndAfterARefusedStart()
+    public void The_top_screen_stays_usable_after_its_story_and_after_a_refused_start()
     {
         _game.TapThrough("おはなし");
         _game.TapWhenFree("はい");
@@ -208,7 +208,7 @@ public sealed class MiniGamePlayTests : IDisposable
     [Theory]
     [InlineData(true, "挑戦中の大乱戦がありません。")]
     [InlineData(false, "サーバーとの通信に失敗しました。")]
-    public void AResultThatWasRefusedOrMissedCanBeSentAgain(bool isRefused, string reason)
+    public void A_refused_or_lost_result_can_be_sent_again(bool isRefused, string reason)
     {
         Start("スタート");
         Act(hits: true);

@@ -41,7 +41,7 @@ public sealed class BadgeTests : ProgressTest
     }
 
     [Fact]
-    public void A_count_follows_the_player_while_the_badge_is_switched_on()
+    public void A_count_follows_the_player_while_the_badge_is_enabled()
     {
         var badge = Badge(BadgeType.Home_PresentBox);
         Assert.Equal("", Mark());

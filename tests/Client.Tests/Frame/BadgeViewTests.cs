@@ -30,7 +30,7 @@ public sealed class BadgeViewTests : GameTest
     }
 
     [Fact]
-    public void At_its_end_the_journey_is_told_to_be_over_and_the_next_mark_takes_its_place()
+    public void An_ended_journey_is_marked_as_over_and_the_next_mark_takes_its_place()
     {
         var badge = Badge();
         badge.ColorChangeTimeThreshold = 600;
@@ -59,7 +59,7 @@ public sealed class BadgeViewTests : GameTest
     }
 
     [Fact]
-    public void A_press_on_a_mark_reaches_its_button_also_where_the_mark_stands_out()
+    public void A_press_on_a_mark_reaches_its_button_even_where_the_mark_sticks_out()
     {
         var (button, badge, clicks) = (Ui.Secondary("ガチャ").Sized(300, 100), new BadgeView(), 0);
         button.Clicked.Subscribe(_ => clicks++);

@@ -29,7 +29,7 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void The_overlay_lies_over_the_game_while_a_call_runs_and_as_long_as_the_caller_wants()
+    public void The_overlay_covers_the_game_while_a_call_runs_and_as_long_as_the_caller_wants()
     {
         End(RESPONSE_STATUS_KIND.SUCCESS);
         Assert.False(OverlayLoadingManager.IsShown);
@@ -67,7 +67,12 @@ public sealed class CallReactionTests : IDisposable
     [InlineData(RESPONSE_STATUS_KIND.UPDATE_RELEASE_VERSION, "/api/v2/shops", "Shop", 2f)]
     [InlineData(RESPONSE_STATUS_KIND.CONTENTS_CLOSED, "/api/v2/shops", "Home", 2f)]
     [InlineData(RESPONSE_STATUS_KIND.CONTENTS_CLOSED, "/api/v2/users/login", "Shop", 2f)]
-    public void A_failure_is_told_and_leads_where_the_game_can_go_on(RESPONSE_STATUS_KIND kind, string url, string screen, float speed)
+    public void A_failure_is_reported_and_leads_to_where_the_game_can_go_on(
+        RESPONSE_STATUS_KIND kind,
+        string url,
+        string screen,
+        float speed
+    )
     {
         Time.Scale = 2;
         End(kind, url);
@@ -82,7 +87,7 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void Two_failures_are_told_once_and_lead_to_the_title_once()
+    public void Two_failures_are_reported_once_and_lead_to_the_title_once()
     {
         End(RESPONSE_STATUS_KIND.BASE_ERROR);
         End(RESPONSE_STATUS_KIND.NETWORK_ERROR);
@@ -94,7 +99,7 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void A_call_that_fails_between_two_scenes_is_told_in_the_next()
+    public void A_call_that_fails_between_two_scenes_is_reported_in_the_next()
     {
         _game.Wait(_game.Scenes.LoadScene(SceneCodes.AssetTest));
         _calls.ResetResponseData();
@@ -105,7 +110,7 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void A_refusal_that_goes_with_its_screen_is_told_in_the_next()
+    public void A_refusal_that_disappears_with_its_screen_is_reported_in_the_next()
     {
         End(RESPONSE_STATUS_KIND.DIALOG_ERROR);
         var told = $"その {(int)RESPONSE_STATUS_KIND.DIALOG_ERROR}";
@@ -121,7 +126,7 @@ public sealed class CallReactionTests : IDisposable
     }
 
     [Fact]
-    public void The_access_point_is_asked_for_until_it_answers()
+    public void The_access_point_is_requested_until_it_answers()
     {
         _game.Get<SystemModel>().UpdateAccessPoint(false).Forget();
         for (var i = 0; i < 3; i++)

@@ -38,7 +38,7 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_the_screen_and_only_the_last_wish_counts()
+    public void The_header_waits_for_the_screen_and_only_the_last_request_counts()
     {
         _model.ShowHeader(false, "最初");
         _model.ShowHeader(true, "");
@@ -52,7 +52,7 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
-    public void The_next_screen_s_header_shows_its_own_title()
+    public void The_next_screens_header_shows_its_own_title()
     {
         AddHeader();
         _model.ShowHeader(true, "前の");
@@ -71,7 +71,7 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
-    public void A_header_that_is_going_doesn_t_lead_back_any_more()
+    public void A_header_that_is_leaving_no_longer_leads_back()
     {
         AddHeader();
         _model.ShowHeader(true);
@@ -128,7 +128,7 @@ public sealed class HeaderTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_stamina_tells_for_two_seconds_how_long_it_takes()
+    public void A_tap_on_the_stamina_shows_its_recovery_time_for_two_seconds()
     {
         AddHeader();
         _model.ShowHeader(true);
@@ -145,12 +145,12 @@ public sealed class HeaderTests : IDisposable
     [InlineData("UnitList", "?category=help-cat4")]
     [InlineData("ElementQuestList", "?help=help0901")]
     [InlineData("Home", "?help=")]
-    public void Each_screen_has_its_page(string screen, string query) => Assert.Equal(query, HelpPages.QueryOf(screen));
+    public void Each_screen_has_its_help_page(string screen, string query) => Assert.Equal(query, HelpPages.QueryOf(screen));
 
     [Theory]
     [InlineData(QuestEnum.CATEGORY.SecondaryMain, "?category=help-cat8")]
     [InlineData(QuestEnum.CATEGORY.Recollection, "?help=help0705")]
     [InlineData(QuestEnum.CATEGORY.Event, "?help=help1004")]
-    public void Quests_decide_what_their_screen_helps_with(QuestEnum.CATEGORY category, string query) =>
+    public void Quests_determine_the_help_page_of_their_screen(QuestEnum.CATEGORY category, string query) =>
         Assert.Equal(query, HelpPages.QueryOf(HelpPages.OfQuests(SceneCodes.MainQuest, category)));
 }

@@ -75,7 +75,7 @@ public sealed class ReverseLookupTests : ProgressTest
         [.. Get<ReverseLookupDataModel>().ReverseLookupInfoViewDataList.Select(row => (row.IsActive ? "" : "× ") + row.Name)];
 
     [Fact]
-    public void What_can_be_reached_comes_first_and_what_is_used_up_is_left_out()
+    public void Reachable_places_come_first_and_used_up_ones_are_left_out()
     {
         var lookup = Prepare();
         Get<QuestModel>()
@@ -122,7 +122,7 @@ public sealed class ReverseLookupTests : ProgressTest
     }
 
     [Fact]
-    public void An_answer_that_comes_late_stays_with_what_was_asked()
+    public void A_late_answer_stays_with_its_request()
     {
         var lookup = Prepare();
         var first = lookup.Initialize("drop", false);
@@ -137,7 +137,7 @@ public sealed class ReverseLookupTests : ProgressTest
     }
 
     [Fact]
-    public void It_comes_back_once_on_the_screen_that_was_left()
+    public void The_list_reopens_once_on_the_screen_that_was_left()
     {
         var lookup = Prepare();
         var item = Get<ItemMasterModel>().GetMasterByCode("drop")!;
@@ -154,7 +154,7 @@ public sealed class ReverseLookupTests : ProgressTest
     }
 
     [Fact]
-    public async Task From_the_list_the_player_goes_to_a_shop_and_finds_the_list_again_afterwards()
+    public async Task The_player_goes_from_the_list_to_a_shop_and_finds_the_list_again_afterwards()
     {
         await using var server = await AnswerBook.Open();
         server.Answers["shops/search_shop"] = """{ "shop_search_result": [{ "code": "shop", "name": "交換所" }] }""";

@@ -31,7 +31,7 @@ public sealed class SharedDialogTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(100)]
-    public void Who_has_enough_gems_spends_them(int count)
+    public void A_player_with_enough_gems_spends_them(int count)
     {
         var answer = Ask(count);
         Assert.True(_game.Sees($"{count}こ、たしかに {count}こ"));
@@ -40,7 +40,7 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void Who_lacks_gems_is_led_to_the_shop_and_can_go_on_afterwards()
+    public void A_player_who_lacks_gems_is_led_to_the_shop_and_can_go_on_afterwards()
     {
         var answer = Ask(101, "");
         Assert.True(_game.Sees("[N]こ、たしかに [N]こ"));
@@ -93,7 +93,7 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void What_was_written_is_kept_without_characters_that_some_devices_lack()
+    public void A_text_is_kept_without_characters_that_some_devices_lack()
     {
         var model = _game.Get<InputDialogModel>();
         model.Initialize(10, "  ");
@@ -124,7 +124,7 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void The_support_learns_what_the_player_tells()
+    public void Support_gets_what_the_player_writes()
     {
         var contact = _game.Get<ContactDialogModel>();
         contact.Initialize();
@@ -136,7 +136,7 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_is_repeated_as_often_as_was_chosen()
+    public void A_quest_is_repeated_as_often_as_the_player_has_chosen()
     {
         var auto = new AutoBattleModel();
         auto.Initialize(true, false, QuestEnum.TYPE.Hard);
@@ -148,10 +148,10 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void Every_list_of_filters_has_its_own() => Assert.Equal(["SpecialSeal", "Favorite", "CanReinforce"], OtherFilterItems.Of(1));
+    public void Every_list_has_filters_of_its_own() => Assert.Equal(["SpecialSeal", "Favorite", "CanReinforce"], OtherFilterItems.Of(1));
 
     [Fact]
-    public void The_end_of_an_animation_is_that_of_the_one_played_last()
+    public void Only_the_end_of_the_animation_played_last_counts()
     {
         var clip = new Clip("clip", .2f);
         var graph = new AnimatorGraph(
@@ -192,7 +192,7 @@ public sealed class SharedDialogTests : IDisposable
     }
 
     [Fact]
-    public void The_pages_of_a_content_are_left_with_the_back_key_before_the_last()
+    public void The_back_key_closes_the_pages_of_a_feature_before_the_last()
     {
         var model = _game.Get<ContentTipsDialogModel>();
         model.SetData("gacha", 3);

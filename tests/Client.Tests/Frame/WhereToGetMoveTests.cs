@@ -14,7 +14,7 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void One_place_of_each_kind_is_gone_to(bool isVeteran)
+    public void One_place_of_each_kind_can_be_reached(bool isVeteran)
     {
         using var game = isVeteran ? HomeGame.OfVeteran(server, OpenTheLastBosses) : new HomeGame(server);
         game.Tolerate("ReverseLookupMasterModel.Get"); // each table without the item says so
@@ -60,7 +60,7 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
     [Theory]
     [InlineData(Server.Content.Fairs.NightMarket)]
     [InlineData(Server.Content.Fairs.WaxFeast)]
-    public void A_quest_of_a_running_event_is_gone_to(string eventCode)
+    public void A_quest_of_a_running_event_can_be_reached(string eventCode)
     {
         using var game = HomeGame.OfVeteran(server);
         game.Tolerate("ReverseLookupMasterModel.Get");
@@ -85,7 +85,7 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
     }
 
     [Fact]
-    public void After_a_skip_the_places_are_back_with_what_it_brought()
+    public void After_a_skip_the_places_reopen_with_the_new_amount()
     {
         using var screen = new Units.UnitScreen(server);
         var game = screen.Game;

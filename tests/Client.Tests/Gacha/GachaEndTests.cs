@@ -14,7 +14,7 @@ public sealed class GachaEndTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_gacha_that_ends_in_the_afternoon_is_gone_after_one_word(bool isAsked)
+    public void A_gacha_that_ends_in_the_afternoon_disappears_after_one_message(bool isAsked)
     {
         const string luckyBag = "幸運の小袋";
         using var friday = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddHours(4).AddMinutes(-1));

@@ -87,7 +87,7 @@ public sealed class GachaSceneModelTests : IDisposable
     [InlineData(3, 3, 1, false)]
     [InlineData(3, 3, 2, true)]
     [InlineData(0, 99, 1, true)]
-    public void OnlyAGachaWithASingleButtonGoesWhenItsLimitIsReached(int limit, int drawn, int buttons, bool isThere)
+    public void Only_a_gacha_with_a_single_button_disappears_when_its_limit_is_reached(int limit, int drawn, int buttons, bool isThere)
     {
         Offer(limit, buttons: buttons);
         Get<GachaModel>().UpdateGachas([new() { GachaCode = "gems", Count = drawn }]);
@@ -96,7 +96,7 @@ public sealed class GachaSceneModelTests : IDisposable
     }
 
     [Fact]
-    public void ATicketBringsItsGachaToTheScreenAndTheFirstOfEqualsOpens()
+    public void A_ticket_brings_its_gacha_to_the_screen_and_the_first_of_equals_opens()
     {
         Offer();
         Model.Initialize();
@@ -111,7 +111,7 @@ public sealed class GachaSceneModelTests : IDisposable
     }
 
     [Fact]
-    public void ALinkOpensEvenWhatIsNotListed()
+    public void A_link_opens_even_an_unlisted_gacha()
     {
         Offer();
         Model.SetInitialGachaCode("hidden");
@@ -124,7 +124,7 @@ public sealed class GachaSceneModelTests : IDisposable
     }
 
     [Fact]
-    public void FeaturedHeroesGoRound()
+    public void Featured_heroes_take_turns()
     {
         Offer();
         var masters = Get<GachaMasterModel>();

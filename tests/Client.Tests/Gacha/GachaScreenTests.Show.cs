@@ -36,7 +36,7 @@ partial class GachaScreenTests
         new() { IsNew = true, UnitMaster = _game.Get<Model.Master.UnitMasterModel>().UnitMasters.First(unit => unit.Rarity == stars) };
 
     [Fact]
-    public void AShowWatchedToItsEndGreetsEveryPick()
+    public void The_full_animation_presents_every_pick()
     {
         Present("gacha_0002", picks =>
         {
@@ -60,7 +60,7 @@ partial class GachaScreenTests
     }
 
     [Fact]
-    public void OfAHeroAndTheirSealOnlyTheNewOneIsCalledNew()
+    public void Of_a_hero_and_their_seal_only_the_new_one_is_marked_as_new()
     {
         var owned = Hero(3);
         owned.IsNew = false;
@@ -93,7 +93,7 @@ partial class GachaScreenTests
     [Theory]
     [InlineData("gacha_0002")]
     [InlineData("gacha_0006")]
-    public void EachPresentationHasItsSpecialBox(string gacha)
+    public void Each_presentation_has_its_special_box(string gacha)
     {
         Present(gacha, _ => Result.DecisionSpecialBox = true);
         _game.Save("special-" + gacha);

@@ -102,7 +102,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
 
     /// <summary>They are large: all stay loaded while the player switches between gachas, and none afterwards.</summary>
     [Fact]
-    public void TheLandscapesAreThereAsLongAsTheGachas()
+    public void The_landscapes_stay_loaded_as_long_as_the_gacha_screen()
     {
         Enter();
         var landscapes = _game
@@ -123,7 +123,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TicketsThatWereBoughtOverTheQuestionAreWhatItNames()
+    public void Tickets_bought_over_the_confirmation_are_what_it_then_names()
     {
         _game.Given(static player => (player.Get<ItemsSection>().FreeGems, player.Get<ItemsSection>().Amounts[Codes.GachaTicket]) = (0, 5));
         _game.BeOfAge();
@@ -143,7 +143,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TenDrawsArePaidPresentedAndCanBeRepeated()
+    public void Ten_draws_are_paid_and_presented_and_can_be_repeated()
     {
         Open("gacha_0002");
         _game.Run(1);
@@ -195,7 +195,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void PointsBuyAnItem()
+    public void Points_buy_an_item()
     {
         Enter();
         // On entry, the points of a gacha that has ended were converted to an item.
@@ -240,7 +240,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AHeroForPointsIsGreetedLikeADrawnOne()
+    public void A_hero_for_points_is_presented_like_a_drawn_one()
     {
         Open("gacha_0002");
         _game.Run(.5);
@@ -271,7 +271,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AFestivalHasItsOwnBoxAndLineUpAndEndsInAList()
+    public void A_festival_has_its_own_box_and_line_up_and_ends_in_a_list()
     {
         Open("gacha_0006");
         Ask("gacha_0006_x10");
@@ -312,7 +312,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheLastDrawOfADayOffersNoRetryAndClosesItsButton()
+    public void The_last_draw_of_a_day_offers_no_retry_and_closes_its_button()
     {
         Open("gacha_0011");
         Assert.True(_game.Sees("あと3回"));
@@ -346,7 +346,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void FreeGemsDoNotPayForAPaidDraw()
+    public void Free_gems_do_not_pay_for_a_paid_draw()
     {
         Open("gacha_0005");
         Ask("gacha_0005_x1");
@@ -362,7 +362,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void APaidDrawBringsItsThreeStarsAndThenItsGachaIsGone()
+    public void A_paid_draw_brings_its_three_stars_and_then_its_gacha_is_gone()
     {
         _game.OnServer(static player => player.Get<ItemsSection>().PaidGems = 1600);
         _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 5000, Paid = 1600 });
@@ -379,7 +379,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void LinksLeadToTheGemShopAndToTheShopAndBack()
+    public void Links_lead_to_the_gem_shop_and_to_the_shop_and_back()
     {
         Open("gacha_0005");
         _game.Tap("ジェムを買う");
@@ -403,7 +403,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     [Theory]
     [InlineData(true, "販売は終了しています")]
     [InlineData(false, "現在は入手できません")]
-    public void ALinkWhoseSaleIsOverSaysSo(bool wasOverBefore, string words)
+    public void A_link_whose_sale_is_over_says_so(bool wasOverBefore, string words)
     {
         Open("gacha_0008");
         var model = _game.Get<GachaSceneModel>();
@@ -421,7 +421,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void OneFeaturedHeroHasAFilmAndTheGachaItsTips()
+    public void One_featured_hero_has_a_film_and_the_gacha_its_tips()
     {
         Open("gacha_0002");
         var model = _game.Get<GachaSceneModel>();
@@ -463,7 +463,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ADrawOfItemsStaysOnTheScreenAndUsesUpTheFreeOne()
+    public void A_draw_of_items_stays_on_the_screen_and_uses_up_the_free_one()
     {
         Open("gacha_0009");
         Assert.Contains("無料", _game.Texts());
@@ -482,7 +482,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheFirstTenSealsAreFreeAndMarkedSoFromHomeOn()
+    public void The_first_ten_seals_are_free_and_marked_as_such_from_home_on()
     {
         _game.Idle();
 
@@ -500,7 +500,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ADrawWhosePresentationIsMissingStillShowsItsResult()
+    public void A_draw_whose_presentation_is_missing_still_shows_its_result()
     {
         Open("gacha_0003");
         _game.Tolerate("gacha_box_gone");
@@ -517,7 +517,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ARefusedDrawLeavesTheScreenReadyForTheNext()
+    public void A_refused_draw_leaves_the_screen_ready_for_the_next()
     {
         Open("gacha_0003");
         _game.Tolerate("Connection");
@@ -539,7 +539,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     [Theory]
     [InlineData(100, false)]
     [InlineData(9999, true)]
-    public void AHeroForPointsIsWarnedOfOnlyWhenNoPieceIsMissing(int pieces, bool isWarned)
+    public void Buying_a_hero_for_points_warns_only_when_no_piece_is_missing(int pieces, bool isWarned)
     {
         Open("gacha_0002");
         var offer = _game.Get<GachaSceneModel>().GetGachaCeilingItemMasters("gacha_0002_ceiling")![0];

@@ -36,7 +36,7 @@ public sealed class PacketStageTests : GameTest
         );
 
     [Fact]
-    public void AHiddenLeaderTurnsGoldenWhileTheOthersWait()
+    public void A_hidden_leader_turns_golden_while_the_others_wait()
     {
         var packet = Line(DecisionsStateEnum.PromotionR).Object.FindDeep("Package2")!;
         Game.Until(() => Tap.IsPause, "the pause");
@@ -51,7 +51,7 @@ public sealed class PacketStageTests : GameTest
     }
 
     [Fact]
-    public void WithoutOneTheLineOpensAtOnce()
+    public void Without_a_hidden_leader_the_row_opens_at_once()
     {
         Line(DecisionsStateEnum.God);
         Game.Until(() => Tap.IsPause, "the pause");
@@ -61,7 +61,7 @@ public sealed class PacketStageTests : GameTest
     }
 
     [Fact]
-    public void ATapHurriesThePacketsAndSkippingEndsTheStage()
+    public void A_tap_hurries_the_packets_and_skipping_ends_the_stage()
     {
         var stage = Line(DecisionsStateEnum.Promotion);
         Game.Run(.4);

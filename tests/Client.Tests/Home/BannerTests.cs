@@ -21,7 +21,7 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
             .Object.GetAllInChildren<BannerItemPresenter>();
 
     [Fact]
-    public void BannersTurnInARingAndLeadToWhatTheyShow()
+    public void Banners_rotate_and_lead_to_what_they_show()
     {
         var banners = Banners(BannerEnum.POSITION.left);
         Assert.True(banners.Count > 1);
@@ -43,7 +43,7 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheListShowsTheBannersAndAClickBesideItPutsItAway()
+    public void The_list_shows_the_banners_and_a_click_beside_it_closes_it()
     {
         var list = _game.Find<BannerListPresenter>();
         _game.Tap(_game.Find<View.Home.HomeView>().Object.FindDeep("BannerList")!);
@@ -67,7 +67,7 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
     [InlineData(Link.QuestGroupList, "", TransitionResult.LoadScene, "")]
     [InlineData(Link.MainQuestGroup, "nowhere", TransitionResult.Failed, "")]
     [InlineData(Link.Browser, "https://example.org/", TransitionResult.ShowDialog, "ブラウザで")]
-    public void ALinkSaysWhatBecameOfIt(Link kind, string code, TransitionResult result, string words)
+    public void A_link_reports_its_outcome(Link kind, string code, TransitionResult result, string words)
     {
         var links = ObjectTemplate.Of<TransitionPresenter>().Copy<TransitionPresenter>(_game.Find<BannerCarouselPresenter>().Object);
         Assert.Equal(result, _game.Wait(links.OnTransition(kind, code)));
@@ -78,7 +78,7 @@ public sealed class BannerTests(ServerFixture server) : IDisposable
     [Theory]
     [InlineData(Link.MainQuestGroup, SceneCodes.MainQuest)]
     [InlineData(Link.QuestGroupList, SceneCodes.MainQuestList)]
-    public void ALinkToAChapterOpensItsScreenAtThatChapter(Link kind, SceneCodes screen)
+    public void A_link_to_a_chapter_opens_its_screen_at_that_chapter(Link kind, SceneCodes screen)
     {
         var masters = _game.Get<Tarvo.Model.Master.QuestMasterModel>();
         var chapter = masters.GetQuestGroupMastersByCategoryCode(masters.GetQuestCategoryMasterByCategory(QuestEnum.CATEGORY.Main)[0].Code)[

@@ -57,7 +57,7 @@ public sealed class EveryScreenTests
     public static TheoryData<int> Days => [.. _ways.Select(static way => way.Day).Distinct()];
 
     [Fact]
-    public void No_screen_lacks_a_way()
+    public void Every_screen_can_be_reached()
     {
         using var game = new HeadlessGame();
         ClientStart.Prepare();

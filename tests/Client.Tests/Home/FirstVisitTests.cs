@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Home;
 public sealed class FirstVisitTests(ServerFixture server)
 {
     [Fact]
-    public void Screens_explain_themselves_at_the_first_visit_alone()
+    public void Screens_explain_themselves_only_on_the_first_visit()
     {
         using var game = new HomeGame(server, given: player => player.MakeVeteran(server.World), isExplained: false);
         foreach (

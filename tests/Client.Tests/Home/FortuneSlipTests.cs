@@ -9,7 +9,7 @@ namespace Tarvo.Client.Tests.Home;
 public sealed class FortuneSlipTests(ServerFixture server)
 {
     [Fact]
-    public void TheFirstLuckOfTheDayIsFreeAndTheNextTakesGems()
+    public void The_first_fortune_slip_of_the_day_is_free_and_the_next_costs_gems()
     {
         using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 100);
         game.Tap("おみくじ");
@@ -37,7 +37,7 @@ public sealed class FortuneSlipTests(ServerFixture server)
 
     /// <summary>The first download leaves out the animation that opens a slip.</summary>
     [Fact]
-    public async Task AStarTurnsWhileTheShowComesFromAfar()
+    public async Task A_star_turns_while_the_animation_is_downloaded()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);

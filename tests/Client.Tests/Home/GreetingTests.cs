@@ -41,7 +41,7 @@ public sealed class GreetingTests(ServerFixture server)
 
     /// <summary>All at once, they would take too much of a slow connection from the player's own calls.</summary>
     [Fact]
-    public async Task Pictures_of_banners_come_two_at_a_time()
+    public async Task Pictures_of_banners_load_two_at_a_time()
     {
         await using var relay = await Relay.Start(server.Address);
         var (asked, come) = (0, new TaskCompletionSource());
@@ -61,7 +61,7 @@ public sealed class GreetingTests(ServerFixture server)
     }
 
     [Fact]
-    public void Gems_of_the_web_store_come_once_when_the_player_is_home()
+    public void Gems_from_the_web_store_arrive_once_when_the_player_is_home()
     {
         using var game = new HomeGame(server);
         game.BeOfAge();
@@ -107,7 +107,7 @@ public sealed class GreetingTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_fairs_coins_warn_in_their_last_days()
+    public void A_fairs_coins_bring_a_warning_in_their_last_days()
     {
         var coin = server.World.Rows<ItemMaster>().Where(item => item.ExpiredAt > server.Now.DateTime).MinBy(item => item.ExpiredAt)!;
         using var late = ServerFixture.At(new DateTimeOffset(coin.ExpiredAt!.Value.AddHours(-49), ServerFixture.Noon.Offset));
@@ -126,7 +126,7 @@ public sealed class GreetingTests(ServerFixture server)
     [InlineData(-1, "あと1日以内")]
     [InlineData(-25, "期限切れ")]
     [InlineData(null, "")]
-    public void What_is_left_counts_in_whole_days(int? hours, string text) =>
+    public void The_remaining_time_is_counted_in_whole_days(int? hours, string text) =>
         Assert.Equal(text, HomePopup_ExpiringItemDialogChildPresenter.RemainingText(hours * TimeSpan.FromHours(1)));
 
     [Fact]
@@ -174,7 +174,7 @@ public sealed class GreetingTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_back_key_puts_away_what_is_open_before_it_asks_to_end()
+    public void The_back_key_closes_what_is_open_before_it_asks_to_quit()
     {
         using var game = new HomeGame(server);
         game.Save("home");
@@ -221,7 +221,7 @@ public sealed class GreetingTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task Who_is_refused_at_home_can_end_the_game_with_the_back_key()
+    public async Task A_player_who_is_refused_at_home_can_quit_with_the_back_key()
     {
         await using var relay = await Relay.Start(server.Address);
         relay.Spoil = static answer => answer.Path.EndsWith("enter_home") ? answer.Refuse("こみあっています。") : Task.CompletedTask;

@@ -44,7 +44,7 @@ public sealed class HomeBadgeTests(ServerFixture server)
 
     [Theory]
     [MemberData(nameof(Deeds))]
-    public void Counts_are_as_if_the_player_came_home_anew(string deed)
+    public void Counts_are_the_same_as_on_a_new_visit_to_home(string deed)
     {
         using var game = HomeGame.OfVeteran(server);
         var before = Counts();

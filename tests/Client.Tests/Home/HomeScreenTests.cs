@@ -12,7 +12,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Home_tells_who_the_player_is_and_every_way_leads_out_and_back()
+    public void Home_shows_who_the_player_is_and_every_way_leads_out_and_back()
     {
         _game.Until(() => _game.Home.Initialized, "the server's answer");
         _game.Run(0.3);
@@ -50,7 +50,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
     [InlineData("ミッション")]
     [InlineData("Chat")]
     [InlineData("Menu")]
-    public void What_opens_over_home_closes_again(string name)
+    public void Everything_that_opens_over_home_closes_again(string name)
     {
         if (_game.Sees(name))
             _game.Tap(_game.Stage.Scenes.Find(name)!.GetInChildren<Button>()!.Object);
@@ -78,7 +78,7 @@ public sealed class HomeScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_picture_alone_gives_the_buttons_back_after_a_touch()
+    public void A_tap_on_the_bare_picture_brings_the_buttons_back()
     {
         _game.Tap(_game.Find<HomeView>().Object.FindDeep("PictureAlone")!);
         _game.Run(3.5);

@@ -50,7 +50,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void A_seal_whose_picture_is_still_being_read_is_no_white_square()
+    public void A_seal_whose_picture_is_still_loading_is_not_a_white_square()
     {
         var game = Start();
         var seal = game.Find<HomeSealsView>().Object.GetAllInChildren<HomeSealView>()[0];
@@ -88,7 +88,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     [Theory]
     [InlineData("保存しない", true)]
     [InlineData("保存する", false)]
-    public void Who_goes_back_says_whether_what_was_tried_out_is_kept(string answer, bool isAsBefore)
+    public void A_player_who_goes_back_decides_whether_to_keep_what_was_tried_out(string answer, bool isAsBefore)
     {
         var game = Start();
         var before = Seals();
@@ -133,7 +133,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void What_was_decided_is_there_after_the_next_login()
+    public void Decisions_are_still_there_after_the_next_login()
     {
         var game = Start();
         game.Tap("もようがえ");
@@ -149,7 +149,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void Whoever_lets_the_game_place_the_seals_gets_the_own_ones_back()
+    public void A_player_who_lets_the_game_place_the_seals_can_get_their_own_back()
     {
         var game = Start();
         string[] own = [.. Home.HomeSeals.Select(seal => seal.SealCode)];
@@ -205,7 +205,7 @@ public sealed class HomeSealTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void No_button_covers_a_slot_that_is_put_back_to_its_place()
+    public void No_button_covers_a_slot_that_is_back_in_its_place()
     {
         var game = Start();
         game.TapThrough("もようがえ", "位置を戻す", "決定");

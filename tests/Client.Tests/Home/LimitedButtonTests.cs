@@ -9,7 +9,7 @@ namespace Tarvo.Client.Tests.Home;
 public sealed class LimitedButtonTests
 {
     [Fact]
-    public void ARowIsShownInItsPeriodAndForEverWithoutOne()
+    public void A_row_is_shown_in_its_period_and_for_ever_without_one()
     {
         // This needs its own server, since all games of one world share its tables.
         using var server = ServerFixture.At(ServerFixture.Noon);

@@ -15,7 +15,7 @@ namespace Tarvo.Client.Tests.Home;
 public sealed class LinkTests(ServerFixture server)
 {
     [Fact]
-    public void Links_to_screens_arrive_and_the_player_gets_home_again()
+    public void Links_to_screens_work_and_the_player_gets_home_again()
     {
         using var game = HomeGame.OfVeteran(server);
         var towers = game.Get<TowerModel>();
@@ -90,7 +90,7 @@ public sealed class LinkTests(ServerFixture server)
     [Theory]
     [InlineData(Link.WebviewWithToken)]
     [InlineData(Link.OpenWebviewWithJwtToken)]
-    public void A_banner_tells_a_token_to_the_games_own_host_and_to_no_other(Link kind)
+    public void A_banner_sends_a_token_only_to_the_games_own_host(Link kind)
     {
         using var game = new HomeGame(server);
         var (own, foreign) = (server.Address + "/pages/shop?", "https://elsewhere.example/?");

@@ -51,7 +51,7 @@ public sealed class PopupQueueTests(ServerFixture server)
     static readonly ObjectTemplate _broken = ObjectTemplate.Of<Broken>();
 
     [Fact]
-    public void Popups_greet_one_by_one_and_a_broken_one_blocks_nothing()
+    public void Popups_appear_one_by_one_and_a_broken_one_blocks_nothing()
     {
         using var home = new HomeGame(server);
         ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
@@ -77,7 +77,7 @@ public sealed class PopupQueueTests(ServerFixture server)
     }
 
     [Fact]
-    public void Closing_greetings_in_a_hurry_asks_nobody_to_quit()
+    public void Closing_greetings_in_a_hurry_doesnt_ask_to_quit()
     {
         using var home = new HomeGame(server);
         ScreenCatalog.Current.Replace(Kind.HomeInformation, _greeting);
@@ -94,7 +94,7 @@ public sealed class PopupQueueTests(ServerFixture server)
 
     /// <summary>The prizes come after the other greetings, in a dialog of their own.</summary>
     [Fact]
-    public void Who_hurries_to_the_prizes_of_rankings_is_not_asked_to_quit()
+    public void Hurrying_to_the_prizes_of_rankings_doesnt_ask_to_quit()
     {
         var prize = Popup("damage_0001_ranking", Kind.RankingReward);
         prize.CommandValueCodes = [prize.Name];

@@ -36,7 +36,7 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
     [InlineData(Repeat.OneShot, null, "2024-05-02T04:00:00", true)]
     [InlineData(Repeat.Always, "2024-05-02 03:59:00", "2024-05-02T04:00:00", true)]
     [InlineData(Repeat.None, null, "2024-05-02T04:00:00", false)]
-    public void A_popup_comes_as_often_as_it_may(Repeat repeat, string? shown, string now, bool comes)
+    public void A_popup_appears_as_often_as_it_may(Repeat repeat, string? shown, string now, bool comes)
     {
         ServerTime.Set(DateTime.Parse(now));
         var history = _game.Get<HomePopupViewModel>();
@@ -56,7 +56,13 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
     [InlineData(-2f, "2024/06/01 10:00", "pass|2024/05/01 10:00", true, "")]
     [InlineData(-2f, "2024/05/01 10:00", "pass|2020/01/01,pass|2024/05/01 10:00", false, "pass|2024/05/01 10:00")]
     [InlineData(-2f, "2024/05/01 10:00", "pass|nonsense,other|x", true, "other|x")]
-    public void The_end_of_a_subscription_is_told_until_the_player_knows(float days, string? end, string told, bool isDue, string left)
+    public void The_end_of_a_subscription_is_announced_until_the_player_has_seen_it(
+        float days,
+        string? end,
+        string told,
+        bool isDue,
+        string left
+    )
     {
         Storage.Preferences.SetString(Tarvo.Data.PreferenceKey.EXPIRED_SUBSCRIPTIONS, told);
         var subscription = new SubscriptionDTO
@@ -76,7 +82,7 @@ public sealed class PopupTests(ServerFixture server) : IDisposable
     [InlineData("2024-05-07T04:00:00", true)]
     [InlineData("2024-05-10T12:00:00", true)]
     [InlineData("2024-05-10T12:00:01", false)]
-    public void A_battle_pass_is_warned_of_in_its_last_days(string now, bool isDue)
+    public void A_battle_pass_brings_a_warning_in_its_last_days(string now, bool isDue)
     {
         ServerTime.Set(DateTime.Parse(now));
         var pass = new BattlePassMaster { Code = "spring", EndAt = "2024-05-10 12:00:00" };

@@ -24,7 +24,7 @@ public sealed class SealSelectTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ASealThatLiesElsewhereChangesPlacesAndCancelChangesNothing()
+    public void A_seal_from_another_place_swaps_and_cancel_changes_nothing()
     {
         _game.Tap("もようがえ");
         _game.Run(0.6);

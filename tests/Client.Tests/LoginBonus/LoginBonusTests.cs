@@ -16,7 +16,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     static readonly Vector2 _beside = new(960, 40);
 
     [Fact]
-    public void EachBonusOfTheDayIsShownAndNamedAndThenThePlayerIsHome()
+    public void Each_bonus_of_the_day_is_shown_and_named_before_home_opens()
     {
         using var game = new HomeGame(server);
         var model = game.Get<LoginBonusModel>();
@@ -47,7 +47,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     }
 
     [Fact]
-    public void ASealIsShownAsASealOnItsDayAndInTheDialog()
+    public void A_seal_is_shown_as_a_seal_on_its_day_and_in_the_dialog()
     {
         using var game = new HomeGame(server);
         game.Get<LoginBonusModel>().Take([new LoginBonusDTO { LoginBonusCode = "login_bonus_0003", PreviousReceiveDay = 3 }]);
@@ -62,7 +62,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     }
 
     [Fact]
-    public void TheLastDayOfABonusAnnouncesNoOther()
+    public void The_last_day_of_a_bonus_announces_no_other()
     {
         using var sunday = ServerFixture.At(new(2027, 3, 7, 10, 0, 0, TimeSpan.FromHours(9)));
         using var game = new HomeGame(sunday);
@@ -76,7 +76,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     }
 
     [Fact]
-    public void ABonusThatTheTablesDontKnowHoldsNobodyUp()
+    public void A_bonus_that_the_tables_dont_know_doesnt_block_the_way_home()
     {
         using var game = new HomeGame(server);
         game.Tolerate("code=unknown");
@@ -90,7 +90,7 @@ public sealed class LoginBonusTests(ServerFixture server)
     [InlineData(LoginBonusEnum.CONDITION.NEW_USER, "", "開催期間 : 2024/05/01 〜 2024/05/08 10:00")]
     [InlineData(LoginBonusEnum.CONDITION.NONE, "", "")]
     [InlineData(null, "2024/06/30 23:59:00", "開催時期：2024/06/01 ～ 2024/06/30 23:59")]
-    public void ThePeriodIsThatOfThePlayerOrOfTheBonus(LoginBonusEnum.CONDITION? kind, string end, string expected)
+    public void The_period_is_that_of_the_player_or_of_the_bonus(LoginBonusEnum.CONDITION? kind, string end, string expected)
     {
         var master = new LoginBonusMaster { BeginningAtText = "2024/06/01 00:00:00", EndAtText = end };
         master.OnAfterDeserialize();

@@ -29,7 +29,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void HelpIsReadInsideTheGameAndClosingLeadsBackToTheMenu()
+    public void Help_opens_inside_the_game_and_closing_it_leads_back_to_the_menu()
     {
         OpenMenu();
         _game.Tap("ヘルプ");
@@ -56,7 +56,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void APageThatAMessageHasCoveredComesBack()
+    public void A_page_reappears_after_a_message_has_covered_it()
     {
         OpenMenu();
         _game.Tap("利用規約");
@@ -71,7 +71,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AnArticleThatWasReadIsNoLongerNew()
+    public void An_article_that_was_read_is_no_longer_new()
     {
         var notices = _game.Get<NotificationModel>();
         notices.SetUnreadNoticeIds([notices.UnreadNoticeIds![0]]);
@@ -87,7 +87,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void SettingsHoldAtOnceAndAreSaved()
+    public void Settings_apply_at_once_and_are_saved()
     {
         var config = _game.Get<SystemConfigModel>();
         OpenMenu();
@@ -105,7 +105,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void SettingsAreKeptWhenTheProgramEndsWhileTheirDialogIsOpen()
+    public void Settings_are_kept_when_the_program_ends_while_their_dialog_is_open()
     {
         OpenMenu();
         _game.Tap("設定");
@@ -122,7 +122,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheAccountIsTiedToWordsOnAPageThatLeadsBackIntoTheGame()
+    public void A_page_links_the_account_to_a_code_and_leads_back_into_the_game()
     {
         var host = new AccessPointDTO { QuillonHost = new() { FrontendHost = server.Address } };
         _game.Get<AccessPointModel>().SetAccessPoint(host, false);
@@ -137,7 +137,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheMenuLeadsToScreensAndIsGoneThen()
+    public void The_menu_leads_to_screens_and_then_closes()
     {
         OpenMenu();
         _game.Tap("ヒント");
@@ -148,7 +148,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheGroupOfUnitsClosesBeforeTheMenuAndShutsTheWayToWhereThePlayerIs()
+    public void The_unit_group_closes_before_the_menu_and_locks_the_button_of_the_current_screen()
     {
         _game.TapThrough("ユニット", "ユニット強化");
         if (_game.Dialogs.IsShowAnyDialog()) // tips
@@ -173,7 +173,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheGuideIsHeardOutBeforeTheNightMarketOpens()
+    public void The_guide_finishes_before_the_night_market_opens()
     {
         _game.Get<EventOpenSaveModel>().AddEventCode(Server.Content.Fairs.NightMarket);
         _game.Get<EventOpenSaveModel>().AddStoryCode("story_" + Server.Content.Fairs.NightMarket);
@@ -190,7 +190,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ASearchWordThatWasResetCanBeSearchedForAgain()
+    public void A_search_word_that_was_reset_can_be_searched_for_again()
     {
         _game.TapThrough("シール");
         var settings = _game.Get<FilterSortModel>();

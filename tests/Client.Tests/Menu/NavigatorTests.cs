@@ -11,7 +11,7 @@ namespace Tarvo.Client.Tests.Menu;
 public sealed class NavigatorTests(ServerFixture server)
 {
     [Fact]
-    public void TheGuideSaysAnotherWordWhenTappedAndBySelf()
+    public void The_guide_says_something_new_when_tapped_and_by_herself()
     {
         using var game = new HomeGame(server);
         game.Scenes.LoadScene(SceneCodes.ElementQuestList).Forget();

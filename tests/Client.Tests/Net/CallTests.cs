@@ -34,7 +34,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void ANewDeviceFindsTheServerAndLogsIn()
+    public void A_new_device_finds_the_server_and_logs_in()
     {
         using var game = new TestGame(server.Address);
         var reports = (Reports)game.Stage.Shared.Use<IReportService>(new Reports());
@@ -58,7 +58,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void AWholeMasterFileThatTheServerLacksIsToldAsAnError()
+    public void A_master_file_that_the_server_lacks_is_reported_as_an_error()
     {
         using var game = new TestGame(server.Address);
         var caller = game.Get<Caller>();
@@ -167,7 +167,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
 
     [Theory]
     [MemberData(nameof(Mishaps))]
-    public void TheGameGoesOnAfterAMishap(string name)
+    public void The_game_goes_on_after_a_failed_call(string name)
     {
         var (spoil, kind, message) = _mishaps[name];
         using var game = new TestGame(_relay.Address);
@@ -200,7 +200,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhatTheServerFailedAtIsWrittenDown()
+    public void A_failure_of_the_server_is_logged()
     {
         using var game = new TestGame(_relay.Address);
         _relay.Spoil = a => Set(a, "App-Status", "-1");
@@ -209,7 +209,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void AServerThatIsAwayIsToldAndTheOldAccessPointStays()
+    public void An_unreachable_server_is_reported_and_the_old_access_point_stays()
     {
         // The system never gives this port to a server.
         using var game = new TestGame("http://127.0.0.1:9");
@@ -224,7 +224,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
 
     /// <summary>If a failed request for the size counted as "nothing to download", the game would start without its tables.</summary>
     [Fact]
-    public void AnUnknownSizeIsAFailure()
+    public void An_unknown_size_is_a_failure()
     {
         using var game = new TestGame(_relay.Address);
         var caller = game.Get<Caller>();
@@ -236,7 +236,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void TwoCallsAtOnceKeepTheirOwnAnswers()
+    public void Two_calls_at_once_keep_their_own_answers()
     {
         using var game = new TestGame(_relay.Address);
         var caller = game.Get<Caller>();
@@ -249,7 +249,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void LeavingTheGameEndsCallsInFlight()
+    public void Leaving_the_game_ends_calls_in_flight()
     {
         using var game = new TestGame(_relay.Address);
         var caller = game.Get<Caller>();
@@ -263,7 +263,7 @@ public sealed class CallTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void ParametersStayWhereTheyBelong()
+    public void Parameters_stay_where_they_belong()
     {
         var param = new Param
         {

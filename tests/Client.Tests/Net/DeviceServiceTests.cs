@@ -25,7 +25,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void StaminaCountsUpAndStopsWhenItIsFull()
+    public void Stamina_counts_up_and_stops_when_it_is_full()
     {
         ServerTime.Set(_noon);
         var config = """{"max_recover_stamina":50,"recover_stamina_interval_seconds":300}""";
@@ -61,7 +61,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void NoticesDontComeAtNightUnlessThePlayerWants()
+    public void Notices_come_at_night_only_if_the_player_wants_them()
     {
         ServerTime.Set(_noon);
         var config = """{"max_recover_stamina":50,"recover_stamina_interval_seconds":300}""";
@@ -103,7 +103,7 @@ public sealed class DeviceServiceTests : IDisposable
     [Theory]
     [InlineData(false, "")]
     [InlineData(true, "\n(CE100001)")]
-    public void AFirstStartSwitchesTheGyroscopeOnOrStopsWithItsCode(bool isBroken, string code)
+    public void A_first_start_switches_the_gyroscope_on_or_stops_with_an_error_code(bool isBroken, string code)
     {
         _game.Device.Gyroscope = new Gyroscope(isBroken);
         var system = _game.Get<SystemModel>();
@@ -117,7 +117,7 @@ public sealed class DeviceServiceTests : IDisposable
     [Theory]
     [InlineData(NoticePermission.Allowed, true)]
     [InlineData(NoticePermission.Denied, false)]
-    public void TheQuestionForLeaveToGiveNoticesEndsWithThePlayersAnswer(NoticePermission answer, bool isAllowed)
+    public void The_request_to_allow_notices_ends_with_the_players_answer(NoticePermission answer, bool isAllowed)
     {
         _game.Device.NoticePermission = NoticePermission.NotRequested;
         var question = RequestPushNotification.Show(CancellationToken.None);
@@ -128,7 +128,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void AnErrorThatNobodyCatchesIsWrittenDownOnceWithItsKeys()
+    public void An_unhandled_error_is_reported_once_with_its_keys()
     {
         var reports = _game.Get<CrashReportManager>();
         reports.SetKey("AccessPoint.api_host", "https://example.com");
@@ -146,7 +146,7 @@ public sealed class DeviceServiceTests : IDisposable
     [Theory]
     [InlineData(ServerConfigModel.RESPONSE_STATUS_KIND.DATE_CHANGED_ERROR, false)]
     [InlineData(ServerConfigModel.RESPONSE_STATUS_KIND.SUCCESS, true)]
-    public void WhatThePlayerWasToldOfACallIsNoErrorToWriteDownButAnAnswerWithoutUseIs(
+    public void A_failure_that_the_player_was_told_of_isnt_reported_but_a_useless_answer_is(
         ServerConfigModel.RESPONSE_STATUS_KIND kind,
         bool isWritten
     )
@@ -157,7 +157,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void APictureOfTheMiddleOfTheScreenIsKept()
+    public void A_screenshot_of_the_middle_of_the_screen_is_saved()
     {
         Screenshot.Folder = Path.Combine(_game.Folder, "pictures");
         ServerTime.Set(new DateTime(2031, 5, 6, 7, 8, 9));
@@ -183,7 +183,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void ReviewsAreAskedForOnceAfterEachMoment()
+    public void Reviews_are_requested_once_after_each_occasion()
     {
         var (reviews, saved) = (_game.Get<RequestReviewManager>(), _game.Get<RequestReviewSaveModel>());
 
@@ -200,7 +200,7 @@ public sealed class DeviceServiceTests : IDisposable
     }
 
     [Fact]
-    public void NewMusicEndsAFadeAndALateLoadIsDropped()
+    public void New_music_ends_a_fade_and_a_late_load_is_dropped()
     {
         var loader = new SlowLoader();
         AddressableLoader.I = loader;

@@ -27,7 +27,7 @@ public sealed class DueNoticeTests(ServerFixture server)
     }
 
     [Fact]
-    public void Pushed_news_are_shown_under_their_channels_name()
+    public void Pushed_news_is_shown_under_its_channels_name()
     {
         using var game = new HomeGame(server);
         game.Get<LocalNotification>().RegisterChannelWithDefault();

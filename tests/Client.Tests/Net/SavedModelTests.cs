@@ -32,7 +32,7 @@ public sealed class SavedModelTests : IDisposable
     static string Random() => Storage.Preferences.GetString(new ClientSettings().Own.Saves.RandomKey);
 
     [Fact]
-    public void EverythingIsThereAfterARestart()
+    public void Everything_survives_a_restart()
     {
         string uuid;
         using (var game = Start())
@@ -64,7 +64,7 @@ public sealed class SavedModelTests : IDisposable
     [InlineData("no Base64!")]
     [InlineData("QUJD")]
     [InlineData("")]
-    public void AnUnreadableDocumentIsMovedAsideAndTold(string damage)
+    public void An_unreadable_document_is_moved_aside_and_reported(string damage)
     {
         string file;
         using (var game = Start())
@@ -84,7 +84,7 @@ public sealed class SavedModelTests : IDisposable
 
     /// <summary>The credential is the account: somebody may still repair a damaged document by hand.</summary>
     [Fact]
-    public void ADamagedLoginIsNeverLost()
+    public void A_damaged_login_is_never_lost()
     {
         string key;
         using (var game = Start())
@@ -103,7 +103,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void AnotherInstallationsDocumentDoesNotOpen()
+    public void Another_installations_document_does_not_open()
     {
         string foreign;
         using (var other = new TestGame(""))
@@ -121,7 +121,7 @@ public sealed class SavedModelTests : IDisposable
 
     /// <summary>Whenever the machine stops, either the old or the new document is complete.</summary>
     [Fact]
-    public void ACrashWhileSavingLeavesTheOldDocument()
+    public void A_crash_while_saving_leaves_the_old_document()
     {
         using var game = Start();
         Loaded<TowerOpenSaveModel>(game).AddTowerCode("T1");
@@ -138,7 +138,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void ListsGoBackToTheFilterOfTheScreenBelow()
+    public void Lists_go_back_to_the_filter_of_the_screen_below()
     {
         using var game = Start();
         var filters = Loaded<FilterSortModel>(game);
@@ -167,7 +167,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void TheAlbumFindsItsOrderAgainAfterItsExtraPagesAndAnotherList()
+    public void The_album_keeps_its_order_after_its_extra_pages_and_another_list()
     {
         using var game = Start();
         var filters = Loaded<FilterSortModel>(game);
@@ -192,7 +192,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void AnAccountThatMovesFindsItsListsSortedAsOnAnyNewDevice()
+    public void A_moved_account_has_its_lists_sorted_as_on_any_new_device()
     {
         using var game = Start();
         var filters = Loaded<FilterSortModel>(game);
@@ -220,7 +220,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void AFilterCanBeCancelledBeforeAnyWasSaved()
+    public void A_filter_can_be_cancelled_before_any_was_saved()
     {
         using var game = Start();
         var filters = Loaded<FilterSortModel>(game);
@@ -236,7 +236,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void ACancelledFilterKeepsTheBarsOrderAndWord()
+    public void A_cancelled_filter_keeps_the_bars_order_and_search_word()
     {
         using var game = Start();
         var filters = Loaded<FilterSortModel>(game);
@@ -262,7 +262,7 @@ public sealed class SavedModelTests : IDisposable
     }
 
     [Fact]
-    public void BadgesForgetWhatIsNoLongerOffered()
+    public void Badges_forget_what_is_no_longer_offered()
     {
         using var game = Start();
         var badges = Loaded<BadgesSaveModel>(game);

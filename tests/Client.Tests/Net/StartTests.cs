@@ -35,7 +35,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ANewPlayerBeginsAndIsKnownAfterARestart()
+    public void A_new_player_starts_and_is_recognised_after_a_restart()
     {
         long player;
         using (var game = Start())
@@ -68,7 +68,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AMissingOrDamagedTableFileIsNoStart()
+    public void No_game_starts_with_a_missing_or_damaged_table_file()
     {
         using var game = Start();
         var system = game.Get<SystemModel>();
@@ -98,7 +98,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AnotherDeviceTakesTheAccountOverOnlyWhenItsPlayerAsked()
+    public void Another_device_takes_over_the_account_only_if_its_player_asks()
     {
         long player;
         using (var old = Player(_device))
@@ -147,7 +147,7 @@ public sealed class StartTests(ServerFixture server) : IDisposable
 
     /// <summary>A link that is kept for later would close every further dialog at once.</summary>
     [Fact]
-    public void ALinkReachesOnlyWhoListensNow()
+    public void A_link_reaches_only_current_listeners()
     {
         using var game = new TestGame(server.Address);
         var (links, heard) = (game.Get<QUILLONCallbackReceiver>(), new List<string>());

@@ -50,7 +50,7 @@ public sealed class AutoFormationAdviceTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Against_red_enemies_blue_is_advised_most()
+    public void Against_red_enemies_blue_is_recommended_most()
     {
         var enemies = _game.Get<QuestEnemies>();
         var quest = server

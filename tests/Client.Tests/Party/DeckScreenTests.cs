@@ -38,7 +38,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_list_that_is_pulled_slowly_by_a_seal_shows_no_seal()
+    public void Dragging_a_list_slowly_by_a_seal_doesnt_open_the_seal()
     {
         Game.TapThrough("編集");
         var list = Game.Find<EditSealListView>().Object;
@@ -128,7 +128,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Every_tap_moves_a_seal_once_whether_it_is_the_picked_one_or_not()
+    public void Every_tap_moves_a_seal_once_whether_it_is_the_selected_one_or_not()
     {
         Game.TapThrough("編集", "リセット", "からにする");
         var (first, second) = (TapSeal(inDeck: false), TapSeal(inDeck: false));
@@ -182,7 +182,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_saved_deck_is_filled_without_a_quest_overwritten_and_thrown_away()
+    public void A_saved_deck_is_filled_without_a_quest_overwritten_and_deleted()
     {
         var decks = Game.Get<DeckModel>();
         Game.TapThrough("プリセット", "シールデッキ", "保存", "編集", "リセット", "からにする", "おまかせ", "選ぶ");

@@ -19,7 +19,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     public void Dispose() => _party.Dispose();
 
     [Fact]
-    public void A_unit_stands_in_one_place_only()
+    public void A_unit_is_in_only_one_place()
     {
         _party.Tap("おまかせ");
         _party.Tap("編成する");
@@ -97,7 +97,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_party_is_formed_kept_emptied_called_back_and_sent_to_battle()
+    public void A_party_is_formed_kept_emptied_restored_and_sent_to_battle()
     {
         _party.Tap("おまかせ");
         _party.Tap("編成する");
@@ -143,7 +143,7 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Filters_hold_once_confirmed_and_never_lift_the_row_of_the_place()
+    public void Filters_apply_once_confirmed_and_always_keep_to_the_row_of_the_place()
     {
         var list = _party.Game.Get<UnitListModel>();
         _party.TapSlot(PartyIndex.SubOne, Position.Back);

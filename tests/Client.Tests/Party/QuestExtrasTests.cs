@@ -38,7 +38,7 @@ public sealed class QuestExtrasTests
     }
 
     [Fact]
-    public void A_party_that_breaks_the_rules_is_told_so_once_and_may_not_set_out()
+    public void A_party_that_breaks_the_rules_cant_set_out_and_the_player_is_told_once()
     {
         using var server = ContestWays.OnDay(2);
         var towers = server.World.Rows<QuestMaster>().Where(row => row.QuestType == QuestEnum.TYPE.Tower).ToList();

@@ -42,7 +42,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_next_player_on_the_device_is_not_shown_the_deck_of_the_last()
+    public void The_next_player_on_the_device_doesnt_see_the_deck_of_the_last()
     {
         using var party = new PartyGame(server);
         var game = party.Game;
@@ -70,7 +70,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     [Theory]
     [InlineData("パーティ")]
     [InlineData("シールデッキ")]
-    public void What_is_saved_is_called_as_the_player_wrote_it(string tab)
+    public void A_preset_has_the_name_that_the_player_wrote(string tab)
     {
         using var party = new PartyGame(server);
         var game = party.Game;
@@ -142,7 +142,7 @@ public sealed class SavedPartyTests(ServerFixture server)
 
     /// <summary>The editor removes spent units from the party by itself, and the server must know before the battle.</summary>
     [Fact]
-    public void Spent_units_and_seals_have_left_the_servers_party_when_it_sets_out()
+    public void Spent_units_and_seals_are_no_longer_in_the_servers_party_when_it_sets_out()
     {
         using var party = new PartyGame(server);
         var (unit, seal) = (party.UnitAt(PartyIndex.Main, Position.Back)!.Id, party.Party.Party!.PartySeals[1].SealID);
@@ -161,7 +161,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     /// From the editor, the player can reach the same quest again: by a unit, and the places where its materials are found.
     /// </summary>
     [Fact]
-    public void A_party_that_was_changed_on_a_second_visit_is_the_one_that_the_first_comes_back_to()
+    public void A_party_that_was_changed_on_a_second_visit_is_shown_when_the_first_reopens()
     {
         using var party = new PartyGame(server);
         party.Game.Go(SceneCodes.UnitList);
@@ -179,7 +179,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_was_just_chosen_is_kept_when_the_player_goes_back(bool isLeader)
+    public void A_choice_is_kept_when_the_player_goes_back(bool isLeader)
     {
         using var party = new PartyGame(server);
         party.Tap("おまかせ");
@@ -210,7 +210,7 @@ public sealed class SavedPartyTests(ServerFixture server)
     [Theory]
     [InlineData(1, "/2")]
     [InlineData(3, "本日はもう挑戦できません")]
-    public void Repeats_keep_to_the_days_limit(int clears, string shown)
+    public void Repetitions_keep_to_the_daily_limit(int clears, string shown)
     {
         const string hard = "quest_hard_0001_1";
         using var game = HomeGame.OfVeteran(server, player => Players.Veteran.Win(player, server.World, hard));
@@ -226,7 +226,7 @@ public sealed class SavedPartyTests(ServerFixture server)
 
     /// <summary>While a quest is repeated, dialogs close by themselves.</summary>
     [Fact]
-    public void A_repetition_that_is_called_off_is_over()
+    public void A_cancelled_repetition_is_over()
     {
         using var game = HomeGame.OfVeteran(server);
         game.GoToParty(BattleWays.First);

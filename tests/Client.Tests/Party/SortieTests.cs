@@ -97,7 +97,7 @@ public sealed class SortieTests : IDisposable
     [InlineData(0, null)]
     [InlineData(41, null)]
     [InlineData(39, "Cost Over")]
-    public void A_quests_own_cost_takes_the_place_of_the_players(int amount, string? fault)
+    public void A_quests_own_cost_limit_replaces_the_players(int amount, string? fault)
     {
         SetQuest(new QuestRuleMaster { Kind = Kind.TOTAL_COST_BELOW, KindAmount = amount });
 
@@ -105,7 +105,7 @@ public sealed class SortieTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_main_party_nobody_asks_for_rules()
+    public void Without_a_main_party_no_rule_is_checked()
     {
         SetQuest(
             new QuestRuleMaster

@@ -154,7 +154,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Candidates_that_were_left_are_pointed_out_and_a_table_of_three_is_not_drawn_again()
+    public void Open_candidates_are_pointed_out_and_a_table_of_three_is_not_drawn_again()
     {
         _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SureCatalyst, Party[1], 1));
         Enter();
@@ -215,7 +215,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_choice_that_the_server_has_already_ends_the_dialog()
+    public void A_choice_that_the_server_already_has_closes_the_dialog()
     {
         OpenCandidates();
         var marked = FirstLevel.PerkDrawingResults[0].PassiveAbilityCode;
@@ -227,7 +227,7 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Who_lacks_gems_for_the_last_draw_buys_them_and_then_meets_the_limit()
+    public void A_player_who_lacks_gems_for_the_last_draw_buys_them_and_then_reaches_the_limit()
     {
         _game.BeOfAge();
         _game.Wait(_game.Get<PerkGrantModel>().PerkRandomPick(PerkContent.SmallCatalyst, Unit.Id, 1));

@@ -22,7 +22,7 @@ public sealed class PerkLevelBarTests : GameTest
     string Shown => string.Join(' ', Game.Texts());
 
     [Fact]
-    public void A_new_unit_that_has_no_perks_yet_does_not_look_full_grown()
+    public void A_new_unit_without_perks_does_not_look_fully_grown()
     {
         _bar.Initialize(Unit(1, 0), 1, _levels);
         Assert.Equal("Lv. 1 / 1 いまの上限 あと0", Shown);
@@ -32,7 +32,7 @@ public sealed class PerkLevelBarTests : GameTest
     [InlineData(4, 10, "Lv. 4 / 5 +210 あと190", .05f)]
     [InlineData(5, 30, "Lv. 5 / 5 +430 MAX あと0", 0)]
     [InlineData(2, 50, "Lv. 2 / 5 +0 あと50", .5f)]
-    public void A_gain_ends_alike_whether_it_is_watched_or_skipped(int level, int points, string end, float fill)
+    public void A_gain_ends_the_same_whether_it_is_watched_or_skipped(int level, int points, string end, float fill)
     {
         _bar.Initialize(Unit(level, points), Cap, _levels, Unit(2, 50));
         Game.Step();

@@ -10,7 +10,7 @@ public sealed class CostTests(ServerFixture server)
     [Theory]
     [InlineData(Codes.FreeGem, Codes.FreeGem, true)]
     [InlineData(Codes.PaidGem, Codes.GachaTicket, false)]
-    public void ADrawTakesTheFirstCostThatThePlayerCanPay(string gem, string taken, bool canPull)
+    public void A_draw_takes_the_first_cost_that_the_player_can_pay(string gem, string taken, bool canPull)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -30,7 +30,7 @@ public sealed class CostTests(ServerFixture server)
     }
 
     [Fact]
-    public void PowerIsNotReportedWhileTheServerLacksTheGrowth()
+    public void Power_is_not_reported_while_the_server_lacks_the_growth()
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -44,7 +44,7 @@ public sealed class CostTests(ServerFixture server)
     [InlineData(0, -3, 0)]
     [InlineData(1, -2, 0)]
     [InlineData(5, 0, 2)]
-    public void BoxesCoverWhatIsMissing(int boxes, int left, int boxesLeft)
+    public void Boxes_cover_what_is_missing(int boxes, int left, int boxesLeft)
     {
         const string box = "item_box_0001";
         var ink = Codes.InkOf(Data.Enum.Shared.UnitEnum.ELEMENT.Red);

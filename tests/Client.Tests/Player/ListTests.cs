@@ -73,7 +73,7 @@ public sealed class ListTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void UnitsAreFilteredAndSorted(Sort sort, bool descending, (Kind, string)[] filters, long[] expected)
+    public void Units_are_filtered_and_sorted(Sort sort, bool descending, (Kind, string)[] filters, long[] expected)
     {
         var list = Units(sort, descending, filters);
 
@@ -82,7 +82,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void TheUnitListComesBackAsItWas()
+    public void The_unit_list_reopens_as_it_was()
     {
         var list = Units(Sort.Level, true);
         list.FirstSelectUnit = list.FilteredUnits[2];
@@ -102,7 +102,7 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
-    public void SealsAreSearchedAndFollowTheirChanges()
+    public void Seals_are_searched_and_follow_their_changes()
     {
         var list = _game.Get<SealListModel>();
         list.Initialize(SceneCodes.SealList, isFirstSelect: true);

@@ -78,7 +78,7 @@ public sealed partial class MergeTests(ServerFixture server)
 
     [Theory]
     [MemberData(nameof(Calls))]
-    public void HoldsWhatALoginWouldBring(string call)
+    public void The_client_holds_what_a_login_would_bring(string call)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -100,7 +100,7 @@ public sealed partial class MergeTests(ServerFixture server)
 
     [Theory]
     [MemberData(nameof(Calls))]
-    public void ARefusedCallChangesNothingAndTellsItsCaller(string call)
+    public void A_refused_call_changes_nothing_and_tells_its_caller(string call)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -114,7 +114,7 @@ public sealed partial class MergeTests(ServerFixture server)
     }
 
     [Fact]
-    public void AFavouriteMarkOutlastsGrowthThatIsTakenBack()
+    public void A_favourite_mark_outlasts_growth_that_is_undone()
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);

@@ -9,7 +9,7 @@ public sealed class OutcomeTests(ServerFixture server)
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void TwoCallsAtOnceKeepTheirOwnOutcome(bool refusedFirst)
+    public void Two_calls_at_once_keep_their_own_outcome(bool refusedFirst)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -26,7 +26,7 @@ public sealed class OutcomeTests(ServerFixture server)
 
     /// <summary>Otherwise the battle would use another party than the one on the screen.</summary>
     [Fact]
-    public void SquadsChangedBesideADeckAreStillSaved()
+    public void Squads_changed_beside_a_deck_are_still_saved()
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -48,7 +48,7 @@ public sealed class OutcomeTests(ServerFixture server)
     }
 
     [Fact]
-    public void APresentIsNotTakenWhileAnotherIs()
+    public void A_present_is_not_taken_while_another_is()
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -65,7 +65,7 @@ public sealed class OutcomeTests(ServerFixture server)
     }
 
     [Fact]
-    public void APartyLosesWhoHasFoughtAndKeepsItsShape()
+    public void A_party_loses_units_that_have_fought_and_keeps_its_shape()
     {
         using var game = new TestGame(server.Address);
         var parties = game.Get<PartyModel>();

@@ -68,7 +68,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
     [Fact]
-    public void WordsAreWrittenAndTheCardBecomesAPicture()
+    public void Texts_are_written_and_the_card_becomes_a_picture()
     {
         OpenCard();
         Write("名前", "<b>ほしの子");
@@ -109,7 +109,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ACardIsDecoratedSavedAndFoundAgain()
+    public void A_card_is_decorated_saved_and_found_again()
     {
         OpenCard();
         _game.TapThrough("飾る");
@@ -157,7 +157,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void WhatReachesBelowThePickerCanStillBeTakenOff()
+    public void Decorations_that_reach_below_the_picker_can_still_be_removed()
     {
         OpenCard();
         _game.TapThrough("飾る", "ユニット");
@@ -171,7 +171,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ThePickersFilterNarrowsTheSealsAndTheBackKeyOnlyCancelsIt()
+    public void The_pickers_filter_narrows_the_seals_and_the_back_key_only_cancels_it()
     {
         OpenCard();
         _game.TapThrough("飾る", "シール");
@@ -204,7 +204,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void OfTwoQuickBackgroundsTheSecondStaysWhole()
+    public void Of_two_quick_backgrounds_the_second_stays_whole()
     {
         OpenCard();
         var (card, backgrounds) = (_game.Find<ProfileCardView>(), server.World.Rows<ProfileBackgroundMaster>());
@@ -215,7 +215,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ACommentKeepsItsSpaces()
+    public void A_comment_keeps_its_spaces()
     {
         OpenCard();
         _game.TapThrough("ひとこと");
@@ -226,7 +226,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ACardOpensFromARanking()
+    public void A_card_opens_from_a_ranking()
     {
         _game.Tap(_game.Find<HeaderMenuView>().Object.FindDeep("Menu")!);
         _game.Idle();
@@ -243,7 +243,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AFullCardTakesNoMoreAndARefusedOneIsTakenBack()
+    public void A_full_card_takes_no_more_and_a_refused_decoration_is_removed()
     {
         OpenCard();
         _game.TapThrough("飾る", "その他");
@@ -262,7 +262,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ADoubleClickAddsOneDecoration()
+    public void A_double_click_adds_one_decoration()
     {
         OpenCard();
         _game.TapThrough("飾る", "その他");
@@ -272,7 +272,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void FavouritesAreChosenAndAskedAboutOnlyWhenChanged()
+    public void Favourites_are_chosen_and_asked_about_only_when_changed()
     {
         _game.Tap(_game.Find<Presenter.Home.MyProfileIconPresenter>().Object);
         _game.Idle();
@@ -298,7 +298,7 @@ public sealed class ProfileCardTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ANeighboursCardOpensFromTheChatAndStaysTheirs()
+    public void A_neighbours_card_opens_from_the_chat_and_stays_theirs()
     {
         const string words = "わたしの カードを みてね";
         var chat = _game.Get<MessageModel>();

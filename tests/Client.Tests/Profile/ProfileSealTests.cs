@@ -15,7 +15,7 @@ public sealed class ProfileSealTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void ASealChangesPlacesStopsAtTheBorderAndTurnsToThePointer()
+    public void A_seal_moves_stops_at_the_border_and_turns_to_the_pointer()
     {
         var (model, seals) = (_game.Get<ProfileDialogModel>(), _game.Get<SealModel>().Seals);
         var (first, second) = (seals[0].SealCode, seals[1].SealCode);
@@ -47,7 +47,7 @@ public sealed class ProfileSealTests(ServerFixture server) : IDisposable
     [Theory]
     [InlineData("", 12)]
     [InlineData("1\n2\n3\n4\n5\n6\n7\n8\n9\n10\n11\n12\n13\n14\n15", 15)]
-    public void TheNotepadHasARowForEachLineAndAtLeastTwelve(string text, int rows)
+    public void The_notepad_has_a_row_for_each_line_and_at_least_twelve(string text, int rows)
     {
         _game.Get<CaptureDialogModel>().Description = text;
         _game.Dialogs.Show(_game.Get<CaptureDialogModel>()).Forget();

@@ -31,7 +31,7 @@ public sealed class SavedCardTests(ServerFixture server) : IDisposable
     static Vector2 Middle(SceneObject thing) => thing.Place.ToWorld(thing.Place.Box.Center);
 
     [Fact]
-    public void TheCardLooksTheSameAfterARestart()
+    public void The_card_looks_the_same_after_a_restart()
     {
         string seal;
         Vector2 centre,

@@ -64,7 +64,7 @@ public sealed class HubTests
 
     [Theory]
     [MemberData(nameof(Visits))]
-    public void An_event_opens_on_its_own_screen_and_prepared(int day, string eventCode, SceneCodes screen, string? subject)
+    public void An_event_opens_prepared_on_its_own_screen(int day, string eventCode, SceneCodes screen, string? subject)
     {
         using var server = OnDay(day);
         using var game = InHub(server);
@@ -86,7 +86,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void Memories_and_returning_bosses_are_to_come_while_their_shelf_is_put_in_order()
+    public void Memories_and_returning_bosses_are_announced_as_coming_soon_during_their_maintenance()
     {
         // Monday, five in the morning.
         using var server = OnDay(14 - 7 / 24d);
@@ -121,7 +121,7 @@ public sealed class HubTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void However_many_are_featured_they_stand_around_the_middle(int count)
+    public void Featured_buttons_are_centred_however_many_there_are(int count)
     {
         using var server = OnDay(5);
         using var game = InHub(server);
@@ -207,7 +207,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void Featured_stories_stay_shut_for_a_newcomer()
+    public void Featured_stories_stay_locked_for_a_new_player()
     {
         using var server = OnDay(5);
         using var game = InHub(server, isVeteran: false);
@@ -320,7 +320,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void A_chapter_raises_its_curtain_at_the_first_visit_only()
+    public void A_chapter_raises_its_curtain_only_on_the_first_visit()
     {
         using var server = OnDay(5);
         using var game = InHub(server);

@@ -51,7 +51,7 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_land_fills_the_window_however_it_is_pulled()
+    public void The_land_fills_the_window_however_it_is_dragged()
     {
         using var game = server.Winner(1);
         Enter(game, Chapters.GroupCode(1));
@@ -64,7 +64,7 @@ public sealed class MapTests(ServerFixture server)
     [Theory]
     [InlineData(0, false)]
     [InlineData(3, true)]
-    public void One_errand_is_only_there_at_weekends(int daysAfterWednesday, bool isThere)
+    public void One_errand_is_open_only_at_weekends(int daysAfterWednesday, bool isThere)
     {
         using var own = ServerFixture.At(ServerFixture.Noon.AddDays(daysAfterWednesday));
         using var game = own.Winner(Byways.OpenedBy);
@@ -106,7 +106,7 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_landmark_opens_with_its_quest_and_then_only_stands_there()
+    public void A_landmark_opens_with_its_quest_and_then_does_nothing_more()
     {
         var group = SideStories.GroupOf(SideStories.SecondPart, 1);
         using var game = HomeGame.OfVeteran(server, player =>
@@ -137,7 +137,7 @@ public sealed class MapTests(ServerFixture server)
     [Theory]
     [InlineData(SideStoryContent.KeepsakesForSecret - 1, false)]
     [InlineData(SideStoryContent.KeepsakesForSecret, true)]
-    public void A_cloud_lifts_on_entry_for_who_has_enough_and_takes_nothing(int keepsakes, bool opens)
+    public void A_cloud_lifts_on_entry_if_the_player_has_enough_and_takes_nothing(int keepsakes, bool opens)
     {
         using var game = server.Winner(8, player =>
         {
@@ -322,7 +322,7 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_has_too_little_for_the_buff_may_go_without_it()
+    public void A_player_with_too_little_for_the_buff_can_go_without_it()
     {
         using var game = server.Winner(3, player =>
             (player.Get<PlayerSection>().Stamina, player.Get<PlayerSection>().StaminaSince) = (7, ServerFixture.Noon)
@@ -384,7 +384,7 @@ public sealed class MapTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_party_of_another_who_has_beaten_a_boss_can_be_looked_at()
+    public void The_party_of_another_player_who_has_beaten_a_boss_can_be_viewed()
     {
         using var game = HomeGame.OfVeteran(server);
         var masters = game.Get<Model.Master.QuestMasterModel>();

@@ -13,7 +13,7 @@ public sealed class QuestCountTests
     [InlineData(0, 0, 3, 1, 2)]
     [InlineData(10, 3, 5, 1, 4)]
     [InlineData(3, 2, 5, 1, 1)]
-    public void Skips_left_today(int skippable, int skipped, int tries, int tried, int left) =>
+    public void The_lower_limit_decides_how_many_skips_are_left_today(int skippable, int skipped, int tries, int tried, int left) =>
         Assert.Equal(
             left,
             SkipConfigDialogPresenter.RemainingNum(
@@ -32,7 +32,7 @@ public sealed class QuestCountTests
     [InlineData(120, 6, 0, 30, 20)]
     [InlineData(1000, 6, 0, 30, 30)]
     [InlineData(5, 6, 10, 30, 0)]
-    public void So_many_skips_at_once(int owned, int cost, int left, int cap, int most) =>
+    public void Stamina_and_limits_decide_how_many_skips_are_possible_at_once(int owned, int cost, int left, int cap, int most) =>
         Assert.Equal(most, SkipConfigDialogPresenter.GetSkipMaxNum(owned, cost, left, cap));
 
     [Theory]

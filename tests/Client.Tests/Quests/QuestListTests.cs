@@ -36,7 +36,7 @@ public sealed class QuestListTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_seal_on_a_chapters_card_tells_of_itself_and_the_rest_of_the_card_leads_to_the_map()
+    public void A_seal_on_a_chapters_card_shows_its_details_and_the_rest_of_the_card_leads_to_the_map()
     {
         using var game = server.Winner(3);
         Enter(game, SceneCodes.MainQuestList);
@@ -134,7 +134,7 @@ public sealed class QuestListTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_story_that_was_read_can_be_told_again_and_its_list_opens_afterwards()
+    public void A_story_that_was_read_can_be_played_again_and_its_list_opens_afterwards()
     {
         using var own = ServerFixture.At(ServerFixture.Noon.AddDays(18));
         using var game = HomeGame.OfVeteran(own, player =>

@@ -19,7 +19,7 @@ public sealed class QuestPriceTests(ServerFixture server)
     [InlineData(BattleWays.First, true, 5, 12, true, true)]
     [InlineData(Training, true, 1, 1, false, false)]
     [InlineData(Training, true, 0, 1, true, true)]
-    public void The_buff_makes_only_stamina_dearer(string code, bool isBuffed, int held, int total, bool isShort, bool isTotalShort)
+    public void The_buff_raises_only_the_price_in_stamina(string code, bool isBuffed, int held, int total, bool isShort, bool isTotalShort)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);

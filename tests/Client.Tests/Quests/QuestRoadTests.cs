@@ -16,7 +16,7 @@ public sealed class QuestRoadTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_won_quest_is_skipped_and_bread_brings_the_stamina_back()
+    public void A_won_quest_is_skipped_and_bread_restores_the_stamina()
     {
         _game.OnServer(state =>
         {

@@ -27,7 +27,7 @@ public sealed class RecoveryTests(ServerFixture server)
     [InlineData(1, 0, "スタミナ上限を超えるため")]
     [InlineData(0, 0, "本日のスタミナ回復回数上限")]
     [InlineData(0, 1, "ジェムが不足しています")]
-    public void The_ceiling_is_told_of_before_the_days_limit_and_that_before_the_gems(int overCeiling, int purchasesLeft, string told)
+    public void The_ceiling_is_mentioned_before_the_daily_limit_and_that_before_the_gems(int overCeiling, int purchasesLeft, string told)
     {
         using var game = Recovering(gems: 0);
         var (player, config) = (game.Get<PlayerDataModel>().Player, game.Get<ApplicationConfigModel>().Config);

@@ -90,7 +90,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_secret_place_is_fought_for_once_and_its_two_stories_are_told_again()
+    public void A_secret_place_is_fought_for_once_and_its_two_stories_can_be_played_again()
     {
         string[] maps = [.. Enumerable.Range(1, 2).Select(chapter => SideStories.GroupOf(SideStories.SecondPart, chapter))];
         _game.OnServer(state =>
@@ -114,7 +114,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_story_can_be_looked_up_and_left_out()
+    public void A_story_can_be_looked_up_and_skipped()
     {
         GoToFirstChapter();
         _game.TapWhenFree("1-1へ進む");

@@ -54,7 +54,7 @@ public sealed class CollectorTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_player_who_closes_the_dialog_while_the_badge_turns_is_told_what_came()
+    public void A_player_who_closes_the_dialog_while_the_badge_turns_still_sees_the_rewards()
     {
         using var game = new HomeGame(server, given: static player => player.GiveSeals(Enumerable.Range(1, 30).Select(Codes.Seal)));
         game.Tap(game.Find<View.Home.LeftButtonsView>().CollectorRankButton);
@@ -70,7 +70,7 @@ public sealed class CollectorTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task The_dialog_comes_in_with_the_answer_and_can_be_closed_after_a_refusal()
+    public async Task The_dialog_opens_with_the_answer_and_can_be_closed_after_a_refusal()
     {
         await using var relay = await Relay.Start(server.Address);
         using var game = new HomeGame(server, relay.Address);

@@ -20,7 +20,7 @@ public sealed class GrantListTests(ServerFixture server) : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Each_kind_of_thing_is_listed_as_it_was_received_the_first_time_and_again()
+    public void Each_kind_of_reward_is_listed_as_it_was_received_the_first_time_and_again()
     {
         Kind[] kinds =
         [

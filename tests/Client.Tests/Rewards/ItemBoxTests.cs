@@ -32,7 +32,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_box_that_draws_lots_promises_nothing()
+    public void A_random_box_promises_nothing()
     {
         Use(BoxContent.JunkBox);
         _game.Find<QuantityStepper>().Slider.Value = 250;
@@ -93,7 +93,7 @@ public sealed class ItemBoxTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Back_from_where_an_item_is_sold_the_bag_shows_it_and_its_places_again()
+    public void After_a_visit_to_where_an_item_is_sold_the_bag_shows_it_and_its_places_again()
     {
         Use(BoxContent.JunkBox);
         _game.TapThrough("やめる", "中身を見る");

@@ -37,7 +37,7 @@ public sealed class MissionDialogTests(ServerFixture server)
             );
 
     [Fact]
-    public void A_panel_pays_its_missions_by_itself_and_its_bonus_on_a_tap_which_opens_the_next()
+    public void A_panel_pays_for_its_missions_by_itself_and_its_bonus_on_a_tap_which_opens_the_next()
     {
         using var game = new HomeGame(server);
         game.OnServer(player => Clear(player, server.World, MissionPages.FirstPanel, 4));
@@ -73,7 +73,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     [InlineData(1.5, "1日後　解放")]
     [InlineData(10.5, "あと13日")]
     [InlineData(25, "このパネルミッションは終了しました")]
-    public void A_panel_with_a_period_says_where_it_stands(double dayOfRound, string told)
+    public void A_panel_with_a_period_shows_its_progress(double dayOfRound, string told)
     {
         var round = new Days(0, 1).Begin(ServerFixture.Noon.GameWeek().Begin());
         using var own = ServerFixture.At(round.AddDays(dayOfRound));
@@ -165,7 +165,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_chapter_won_long_ago_still_brings_its_title()
+    public void A_chapter_won_long_ago_still_gives_its_title()
     {
         using var game = new HomeGame(server, given: player => player.Win(server.World, Chapters.LastQuest(1)));
         Open(game, "ミッション");
@@ -217,7 +217,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_tab_that_the_dialog_opens_on_is_in_sight()
+    public void The_tab_that_the_dialog_opens_on_is_visible()
     {
         using var game = new HomeGame(server);
         Open(game, "ミッション");

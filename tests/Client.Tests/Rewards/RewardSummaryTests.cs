@@ -55,7 +55,7 @@ public sealed class RewardSummaryTests
     }
 
     [Fact]
-    public void Equal_things_are_one_entry_and_the_answer_stays_as_it_was()
+    public void Equal_rewards_are_one_entry_and_the_answer_stays_as_it_was()
     {
         RewardItem2DTO[] rewards = [Reward(_ink, 3), Reward(_seal, 1), Reward(_ink, 2), Reward(_tea, 1), Reward(_unit, 1)];
         Assert.Equal(["unit 1", "seal 1", "tea 1", "ink 5"], List(new() { RewardItems = rewards }));
@@ -63,7 +63,7 @@ public sealed class RewardSummaryTests
     }
 
     [Fact]
-    public void What_was_exchanged_is_listed_as_what_it_became() =>
+    public void Exchanged_rewards_are_listed_as_what_they_became() =>
         Assert.Equal(
             ["unit 2", "seal 1", "tea 31", "ink 4"],
             List(

@@ -41,7 +41,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void Stamina_tells_how_much_of_it_the_player_has()
+    public void Stamina_shows_how_much_of_it_the_player_has()
     {
         _game.OnServer(static player => player.Send(Codes.Stamina, 30, ""));
         Open("プレゼント");
@@ -54,7 +54,7 @@ public sealed class TakingTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_duplicate_takes_turns_with_all_that_it_became()
+    public void A_duplicate_alternates_with_everything_that_it_became()
     {
         RewardItemConvertedDTO Became(string code, int amount) => new() { ItemCode = code, ItemAmount = amount };
         var reward = new RewardItem2DTO(

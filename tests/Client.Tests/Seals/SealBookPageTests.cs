@@ -44,14 +44,14 @@ public sealed class SealBookPageTests : IDisposable
     [InlineData(0, 0, 0)]
     [InlineData(24, 1, 1)]
     [InlineData(25, 2, 1)]
-    public void Twenty_four_seals_lie_open_at_once(int seals, int turns, int first)
+    public void Twenty_four_seals_are_visible_at_once(int seals, int turns, int first)
     {
         Fill(seals);
         Assert.Equal((turns, first, turns == 0), (Book.MaxTurnCount, Book.CurrentTurnCount, Book.MaxTurnCountZero));
     }
 
     [Fact]
-    public void Leafing_ends_at_the_covers()
+    public void Turning_pages_ends_at_the_covers()
     {
         Fill(90);
         Book.SetTurnCount(3);
@@ -78,7 +78,7 @@ public sealed class SealBookPageTests : IDisposable
     [InlineData(Kind.Obtaining, true, "2 3 4 1")]
     [InlineData(Kind.Rarity, true, "2 4 1 3")]
     [InlineData(Kind.Level, true, "1 2 3 4")]
-    public void What_the_player_has_comes_first_and_equals_keep_their_order(Kind kind, bool descending, string expected)
+    public void Owned_seals_come_first_and_equals_keep_their_order(Kind kind, bool descending, string expected)
     {
         Pair[] seals = [Seal(1), Seal(2, id: 20, rarity: 2), Seal(3, id: 10), Seal(4, rarity: 2)];
         Assert.Equal(

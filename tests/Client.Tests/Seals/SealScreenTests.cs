@@ -131,7 +131,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     [InlineData(3, "NormalLimitBreak")]
     [InlineData(4, "NormalToEXLimitBreak")]
     [InlineData(5, "EXLimitBreak")]
-    public void Each_kind_of_break_has_its_own_show(int before, string state)
+    public void Each_kind_of_limit_break_has_its_own_animation(int before, string state)
     {
         _game.Given(player => player.Get<SealsSection>().Seals.ForEach(seal => seal.LimitBreakCount = before));
         _game.TapThrough("シール", before < 5 ? "限界突破" : "EX限界突破");
@@ -159,7 +159,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     SceneModel Book => _game.Get<SceneModel>();
 
     [Fact]
-    public void The_album_is_leafed_through_and_its_seals_are_looked_at()
+    public void The_albums_pages_can_be_turned_and_its_seals_viewed()
     {
         _game.TapThrough("シール図鑑");
         _game.Save("album");
@@ -236,7 +236,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_albums_search_tells_on_the_screen_how_it_is_used()
+    public void The_albums_search_explains_itself_on_the_screen()
     {
         _game.TapThrough("シール図鑑", "三すくみ", "五十音順", "決定");
         _game.Tap(_game.Find<FilterSortView>().Object.FindDeep("SearchCover")!);
@@ -247,7 +247,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void A_quest_among_a_seals_places_is_looked_at_and_both_dialogs_come_back()
+    public void After_a_look_at_a_quest_among_a_seals_places_both_dialogs_reopen()
     {
         _game.TapThrough("シール図鑑");
         var lookup = _game.Get<ReverseLookupDataModel>();
@@ -279,7 +279,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void What_a_level_costs_follows_the_bag_while_the_screen_is_open()
+    public void The_cost_of_a_level_follows_the_bag_while_the_screen_is_open()
     {
         _game.TapThrough("シール");
         _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.SealCoin] = 7);
@@ -363,7 +363,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void The_rarest_copies_are_spent_only_after_a_question()
+    public void The_rarest_copies_are_spent_only_after_a_confirmation()
     {
         var rarest = server.World.Rows<SealMaster>().First(static master => master.Rarity == (int)SealEnum.RARITY.UR).Code;
         _game.Given(player =>

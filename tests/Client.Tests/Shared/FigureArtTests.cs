@@ -16,7 +16,7 @@ public class FigureArtTests
     [InlineData("atack", false)]
     [InlineData("attack_guardain", false)]
     [InlineData("wait_trans_", false)]
-    public void A_figure_answers_only_to_motions_that_it_has(string name, bool known) =>
+    public void A_figure_finds_only_motions_that_it_has(string name, bool known) =>
         Assert.Equal(known ? name : null, new FigureArt(new LiveFigure(Cast.Haruno)).Find(name)?.Name);
 
     [Fact]
@@ -39,7 +39,7 @@ public class FigureArtTests
     /// A boss in a hail of blows takes up a tenth of the screen. A flash of that size, nine times a second, can cause a seizure.
     /// </summary>
     [Fact]
-    public void Who_is_struck_again_and_again_flashes_at_most_three_times_a_second()
+    public void A_figure_that_is_struck_again_and_again_flashes_at_most_three_times_a_second()
     {
         using var game = new HeadlessGame(200, 200);
         using var art = new FigureArt(new LiveFigure(Cast.Haruno, 80));

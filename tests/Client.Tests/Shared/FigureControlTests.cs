@@ -18,7 +18,7 @@ public sealed class FigureControlTests : GameTest
     [Theory]
     [InlineData("attack")]
     [InlineData("no_such_motion")]
-    public void Whoever_waits_for_a_word_or_for_the_end_hears_of_the_end_once(string motion)
+    public void Waiting_for_a_word_or_for_the_end_completes_once(string motion)
     {
         _chip.AddUserDataCallback("never_said", word => _heard.Add($"word '{word}'"));
         _chip.Play(motion, playEndCallback: () => _heard.Add("end"));
@@ -46,7 +46,7 @@ public sealed class FigureControlTests : GameTest
     }
 
     [Fact]
-    public void A_clip_tells_the_figure_in_a_slot_what_to_do()
+    public void A_clip_controls_the_figure_in_a_slot()
     {
         var stage = new ChipControlAnimationEvent(_chip.Object);
         stage.PlayUnitMotion(new(0, "", Int: 1, "attack"));

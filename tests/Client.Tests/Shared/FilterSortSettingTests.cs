@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Shared;
 public sealed class FilterSortSettingTests
 {
     [Fact]
-    public void KeepsItsKeysOnTheDevice()
+    public void A_setting_keeps_its_keys_on_the_device()
     {
         var setting = new FilterSortSetting(
             FilterSortEnum.FILTER_TARGET_CATEGORY.SealReinforce,

@@ -94,7 +94,7 @@ public sealed class HoldAndBackKeyTests : IDisposable
     }
 
     [Fact]
-    public void Who_holds_the_screen_can_ask_the_player()
+    public void The_holder_of_the_screen_can_ask_the_player()
     {
         using var hold = ScreenHolds.Current.Loading(CancellationToken.None);
         var shown = Ask();

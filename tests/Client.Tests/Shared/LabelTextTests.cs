@@ -9,10 +9,10 @@ public sealed class LabelTextTests
     [Theory]
     [InlineData(1000, "とても長い名前")]
     [InlineData(1, "…")]
-    public void LongTextsEndWithAnEllipsis(float width, string expected) => Assert.Equal(expected, Shown(width));
+    public void Long_texts_end_with_an_ellipsis(float width, string expected) => Assert.Equal(expected, Shown(width));
 
     [Fact]
-    public void TheEllipsisTakesTheRoomOfOneCharacter()
+    public void The_ellipsis_takes_the_room_of_one_character()
     {
         var fourLetters = new Label("とても長", TextStyle.Default).PreferredWidth;
         Assert.Equal("とても…", Shown(fourLetters + 1));

@@ -69,7 +69,7 @@ public sealed class MessageTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Questions_lie_over_each_other_and_each_gets_its_own_answer()
+    public void Questions_stack_up_and_each_gets_its_own_answer()
     {
         _asker.AskYesNo("A");
         _asker.AskYesNo("B");
@@ -87,7 +87,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_is_a_no()
+    public void The_back_key_means_no()
     {
         _asker.AskYesNo("A");
         _game.Run(0.5);
@@ -114,7 +114,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_of_its_own_answers_with_its_button()
+    public void A_custom_dialog_returns_its_button()
     {
         _asker.AskOwn();
         _game.Run(0.5);
@@ -124,7 +124,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void A_modal_text_stays_until_it_is_taken_away()
+    public void A_modal_text_stays_until_it_is_removed()
     {
         _asker.ShowWait();
         _game.Run(2);
@@ -135,7 +135,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void Notices_come_one_by_one_and_a_callers_second_is_left_out()
+    public void Notices_appear_one_by_one_and_a_callers_second_is_left_out()
     {
         Utility.ShowToast("first", 7);
         Utility.ShowToast("merged", 7);

@@ -31,7 +31,7 @@ public sealed class SceneChangeTests : IDisposable
     [InlineData(SceneCodes.UnitList, SceneCodes.Shop)]
     [InlineData(SceneCodes.AssetTest, SceneCodes.EventMap)]
     [InlineData(SceneCodes.UnitList, SceneCodes.Scenario)]
-    public void The_way_back_leads_by_one_or_by_two(SceneCodes b, SceneCodes c)
+    public void The_way_back_leads_over_one_screen_or_two(SceneCodes b, SceneCodes c)
     {
         _game.Go(b);
         _game.Go(c);
@@ -46,7 +46,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void Home_begins_a_new_way()
+    public void Home_starts_a_new_history()
     {
         _game.Go(SceneCodes.Shop, value: "event_1");
         _game.Go(SceneCodes.Gacha);
@@ -59,7 +59,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void While_one_change_runs_taps_and_other_wishes_are_shut_out()
+    public void During_a_scene_change_taps_and_other_changes_are_ignored()
     {
         var first = _game.Scenes.LoadScene(SceneCodes.Shop);
         var second = _game.Scenes.LoadScene(SceneCodes.Gacha);
@@ -117,7 +117,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void A_failure_told_while_screens_change_is_read_in_the_next_one()
+    public void A_failure_reported_during_a_scene_change_is_shown_on_the_next_screen()
     {
         Time.Scale = 0;
         var change = _game.Scenes.LoadScene(SceneCodes.AssetTest);
@@ -136,7 +136,7 @@ public sealed class SceneChangeTests : IDisposable
 
     /// <summary>On a full disk, the game and its server fail together.</summary>
     [Fact]
-    public void A_failure_leads_to_the_title_though_the_player_is_told_of_a_full_disk()
+    public void A_failure_leads_to_the_title_even_while_a_full_disk_is_reported()
     {
         _game.Stage.Shared.Get<DiskNotice>().Tell();
         _game.UntilSeen(DiskNotice.Title);
@@ -149,7 +149,7 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
-    public void Without_an_answer_to_the_last_report_the_title_comes_all_the_same()
+    public void The_title_screen_opens_even_without_an_answer_to_the_last_report()
     {
         _game.Get<PlayerModel>().SetTotalPower(1);
         _game.Go(SceneCodes.Title);

@@ -66,7 +66,7 @@ public sealed class ScreenCatalogTests
     [InlineData(true, "AssetTest")]
     [InlineData(false, "Home")]
     [InlineData(null, "Home")]
-    public void A_screen_is_entered_once_it_is_ready_and_the_one_before_is_held_meanwhile(bool? opens, string reached)
+    public void A_screen_is_entered_once_it_is_ready_and_the_previous_one_is_held_until_then(bool? opens, string reached)
     {
         var plan = new ScreenPlan(SceneCodes.AssetTest, []).OnEnter<Door>(static (door, code) => door.Knock(code));
         using var game = new ClientGame(SceneCodes.Home, isPlain: true, register: catalog => catalog.Replace(plan.Code, plan));

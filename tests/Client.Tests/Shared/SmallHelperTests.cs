@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Shared;
 public sealed class SmallHelperTests : GameTest
 {
     [Fact]
-    public void A_sequence_waits_for_its_listener_and_dies_with_the_subscription()
+    public void A_sequence_waits_for_its_subscriber_and_ends_with_the_subscription()
     {
         var (value, ends) = (0f, 0);
         Observable<Sequence> Rise() => new Sequence().Append(Tweens.To(() => 0f, v => value = v, 1, 1)).PlayAsObservable();
@@ -49,7 +49,7 @@ public sealed class SmallHelperTests : GameTest
     }
 
     [Fact]
-    public void A_range_draws_both_its_ends() =>
+    public void A_random_range_includes_both_its_ends() =>
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 200).Select(_ => new MinMax(3, 5).RandomValue).Distinct().Order());
 
     sealed class Part : Component

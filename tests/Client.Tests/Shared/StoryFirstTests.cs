@@ -71,7 +71,7 @@ public sealed class StoryFirstTests : IDisposable
     }
 
     [Fact]
-    public void A_story_that_could_not_be_had_stays_unseen()
+    public void A_story_that_could_not_be_loaded_stays_unseen()
     {
         _diary.Unseen.Add("story_1");
         _diary.IsServerAway = true;
@@ -81,7 +81,7 @@ public sealed class StoryFirstTests : IDisposable
     }
 
     [Fact]
-    public void What_a_screen_needs_comes_back_with_it_unless_its_time_is_over()
+    public void A_screens_data_comes_back_with_it_unless_its_time_is_over()
     {
         _game.Go(SceneCodes.AssetTest);
         _game.Go(SceneCodes.Shop);
@@ -100,7 +100,7 @@ public sealed class StoryFirstTests : IDisposable
     [Theory]
     [InlineData(SceneCodes.Scenario)]
     [InlineData(SceneCodes.Shop)]
-    public void A_screen_that_leads_on_at_once_is_obeyed(SceneCodes code)
+    public void A_screen_can_forward_to_another_at_once(SceneCodes code)
     {
         _game.Setting.FindScene(code.ToString())!.UIPrefabs.Clear();
         _game.Setting.FindScene(code.ToString())!.UIPrefabs.Add(ObjectTemplate.Of<Forwarding>());

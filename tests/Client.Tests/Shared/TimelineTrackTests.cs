@@ -14,7 +14,7 @@ public sealed class TimelineTrackTests : GameTest
     WaitClickModel Tap => Game.Stage.Shared.Get<WaitClickModel>();
 
     [Fact]
-    public void A_timeline_waits_at_the_end_of_a_clip_and_tells_whom_the_clip_names()
+    public void A_timeline_waits_at_the_end_of_a_clip_and_notifies_the_objects_that_the_clip_names()
     {
         var heard = new List<string>();
         var late = new Listener(heard).Named("Late").Hidden();
@@ -59,7 +59,7 @@ public sealed class TimelineTrackTests : GameTest
     }
 
     [Fact]
-    public void A_wish_to_skip_counts_only_inside_a_skip_area()
+    public void A_request_to_skip_counts_only_inside_a_skip_area()
     {
         _player.Timeline = new Timeline().AddTrack(new SkipAreaTrack("inner").Area(1, 8).Area(9, 5)).Until(20);
         _player.Play();

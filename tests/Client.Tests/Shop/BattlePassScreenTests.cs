@@ -51,7 +51,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void MissionsAndGemsRaiseThePassAndBothCoursesPay()
+    public void Missions_and_gems_raise_the_pass_and_both_courses_give_rewards()
     {
         _game.BeOfAge();
         _game.OnServer(player => player.PassOf(server.World, PassContent.Season).Exp = 70);
@@ -96,7 +96,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheFestivalsPassHasMissionsAProductAndRewardsOfItsOwn()
+    public void The_festivals_pass_has_missions_a_product_and_rewards_of_its_own()
     {
         _game.BeOfAge();
         _game.Follow(Data.Enum.Shared.TransitionEnum.TYPE.BattlePass, PassContent.Festival);
@@ -120,7 +120,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void TheCoursesScrollTogetherAndAtTheTopNothingIsLeftToDo()
+    public void The_courses_scroll_together_and_at_the_top_nothing_is_left_to_do()
     {
         Arrive();
         _game.Close();
@@ -143,7 +143,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ANewPassIsAnnouncedAndOneThatHasEndedLeadsHome()
+    public void A_new_pass_is_announced_and_one_that_has_ended_leads_home()
     {
         _game.Get<PlayerConfigModel>().SetShowedDialogBattlePassCode("an earlier pass", isEvent: false);
         _game.TapAndSettle("バトルパス");
@@ -160,7 +160,7 @@ public sealed class BattlePassScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void EachOfTwoPassesIsAnnouncedOnce()
+    public void Each_of_two_passes_is_announced_once()
     {
         _game.KnowAll(server);
         var passes = server.World.Rows<BattlePassMaster>().Take(2).Select(static pass => pass.Code).ToArray();

@@ -31,7 +31,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void AChildTellsItsAgeBuysUpToItsLimitAndSeesWhatItsGemsCost()
+    public void A_child_tells_its_age_buys_up_to_its_limit_and_sees_what_its_gems_cost()
     {
         using var game = new HomeGame(server, given: static player => player.Get<ItemsSection>().FreeGems = 1234);
         game.Look("home");
@@ -79,7 +79,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void WhatAChildHasYetToPayCountsForTheMonth()
+    public void A_childs_unpaid_orders_count_for_the_month()
     {
         using var game = new HomeGame(server);
         game.Get<PlayerConfigModel>().SetBirthday(2020, 1);
@@ -92,7 +92,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void OnlyWhatIsPaidArrivesAndWhatIsSoldOnceLeavesTheShop()
+    public void Only_paid_orders_arrive_and_one_time_products_leave_the_shop()
     {
         using var game = new HomeGame(server);
         game.BeOfAge();
@@ -121,7 +121,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void APackWithSomethingThatThePlayerHasIsCovered()
+    public void A_pack_with_something_that_the_player_already_has_is_covered()
     {
         using var game = new HomeGame(server);
         game.BeOfAge();
@@ -140,7 +140,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void AnEndedSubscriptionIsToldAtHomeAndRenewedFromThere()
+    public void An_ended_subscription_is_announced_at_home_and_renewed_from_there()
     {
         using var game = new HomeGame(
             server,
@@ -187,7 +187,7 @@ public sealed class GemShopTests(ServerFixture server)
     [InlineData(Status.PENDING_DEFERRED_PURCHASE, "お問い合わせください", true)]
     [InlineData(Status.COMPLETE, "購入失敗\n status: 401", true)]
     [InlineData((Status)302, "購入失敗\n status: 302", true)]
-    public void ARefusalBeforeTheStoreIsToldAndMayCloseTheShop(Status status, string message, bool staysOpen)
+    public void A_refusal_before_the_store_opens_is_reported_and_may_close_the_shop(Status status, string message, bool staysOpen)
     {
         using var game = new HomeGame(server);
         game.BeOfAge();
@@ -199,7 +199,7 @@ public sealed class GemShopTests(ServerFixture server)
     }
 
     [Fact]
-    public void TheWebStoreOpensOnlyWhenAskedAndAReceiptThatFailsLeadsToTheTitle()
+    public void The_web_store_opens_only_when_asked_and_a_receipt_that_fails_leads_to_the_title()
     {
         using var game = new HomeGame(server);
         game.BeOfAge();

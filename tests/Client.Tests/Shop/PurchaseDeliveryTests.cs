@@ -48,7 +48,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     [InlineData(Cut.AfterAllIsConfirmed, true, 100, null)]
     [InlineData(Cut.WhileThePaymentIsDeferred, true, 100, Product + "の購入が完了しました")]
     [InlineData(Cut.WhileThePaymentIsDeferred, false, 100, Product + "の購入が完了しました")]
-    public void APurchaseIsDeliveredExactlyOnce(Cut cut, bool programEnds, int gems, string? message)
+    public void A_purchase_is_delivered_exactly_once(Cut cut, bool programEnds, int gems, string? message)
     {
         Start();
         _game.BeOfAge();
@@ -96,7 +96,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhatTheStoreBringsOfAnotherAccountLeavesTheShopOpenAndComesOnce()
+    public void Another_accounts_purchase_leaves_the_shop_open_and_is_reported_once()
     {
         Start();
         _game.BeOfAge();
@@ -115,7 +115,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhatAnotherAccountStillWaitsForIsLeftToItAndThePlayersOwnPurchasesAreToldAsSuch()
+    public void Another_accounts_open_orders_are_left_to_it_and_the_players_own_are_announced_as_such()
     {
         Start();
         _game.BeOfAge();
@@ -148,7 +148,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void PurchasesThatArePaidAtOnceAreAllThereAfterwards()
+    public void Purchases_paid_at_the_same_time_are_all_delivered()
     {
         string[] products = [Product, "旅立ちのお弁当"];
         OrderForLater(products);
@@ -169,7 +169,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void ADeadLineIsMetByOneOfThePurchasesThatArePaidAtOnce()
+    public void Of_purchases_paid_at_the_same_time_only_one_meets_a_dead_connection()
     {
         OrderForLater(Product, "旅立ちのお弁当");
         _game.Get<ClientSettings>().CallTimeout = TimeSpan.FromSeconds(1);
@@ -184,7 +184,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhatIsPaidDuringABattleWaitsForItsEnd()
+    public void A_purchase_paid_during_a_battle_is_delivered_after_its_end()
     {
         Start();
         _game.BeOfAge();
@@ -210,7 +210,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhoLeavesTheMessageOfAnOrderOpenReadsOnlyThatItHasCome()
+    public void Over_an_open_order_message_only_the_delivery_is_announced()
     {
         Start();
         _game.BeOfAge();

@@ -63,7 +63,7 @@ public sealed class PurchaseElsewhereTests(ServerFixture server)
     }
 
     [Fact]
-    public void Tickets_are_what_the_next_draw_takes_and_open_their_gacha()
+    public void Bought_tickets_pay_for_the_next_draw_and_open_their_gacha()
     {
         using var game = HomeGame.OfVeteran(server, static player =>
         {

@@ -104,7 +104,15 @@ public sealed class ShopModelTests : IDisposable
     [InlineData(0, 0, "gem", 700, 0, 7, true)]
     [InlineData(0, 0, "gem", 99999, 0, 99, true)]
     [InlineData(0, 0, "paid", 700, 40, 1, false)]
-    public void AsManyAreOfferedAsAreLeftAndCanBePaid(int limit, int left, string currency, int free, int paid, int most, bool canBuy)
+    public void The_shop_offers_as_many_as_are_left_and_affordable(
+        int limit,
+        int left,
+        string currency,
+        int free,
+        int paid,
+        int most,
+        bool canBuy
+    )
     {
         var item = Sell(limit, left, currency, free, paid)!;
         var purchase = Get<BuyConfirmationDialogModel>();
@@ -114,7 +122,7 @@ public sealed class ShopModelTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasHadForGoodLeavesTheShelfAndWhatCantBeHeldIsMarked()
+    public void Permanent_goods_leave_the_shelf_once_bought_and_goods_that_dont_fit_are_marked()
     {
         Assert.Null(Sell(limit: 1));
         Assert.True(Sell(limit: 1, reset: ShopEnum.ResetKindType.Daily)!.IsSoldOut);

@@ -26,7 +26,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void GoodsAreBoughtSeveralAtOnceUntilNoneAreLeft()
+    public void Goods_are_bought_several_at_once_until_none_are_left()
     {
         Enter();
         _game.Save("shop");
@@ -63,7 +63,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void OtherShopsTakeOtherThings()
+    public void Other_shops_take_other_currencies()
     {
         Enter();
         _game.Tap("星くず屋");
@@ -94,7 +94,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void APackShowsWhatItHoldsAndTakesBoughtGemsOnly()
+    public void A_pack_shows_its_contents_and_takes_only_paid_gems()
     {
         _game.Given(static player => player.Get<ItemsSection>().PaidGems = 1600);
         Enter();
@@ -113,7 +113,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void GoodsWhoseSaleEndsDuringTheQuestionAreNotBought()
+    public void Goods_whose_sale_ends_during_the_confirmation_are_not_bought()
     {
         _game.Given(static player => player.Get<ItemsSection>().PaidGems = 300);
         Enter();
@@ -129,7 +129,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ALinkOpensItsShopAndABoughtTitleIsPresented()
+    public void A_link_opens_its_shop_and_a_bought_title_is_presented()
     {
         _game.Follow(TransitionEnum.TYPE.Shop, "shop_0004");
         _game.UntilSeen("どっかん商店");
@@ -146,7 +146,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ATicketAmongTheContentsLeadsToThePageOfItsGacha()
+    public void A_ticket_among_the_contents_leads_to_the_page_of_its_gacha()
     {
         Enter();
         _game.TapThrough("星くず屋");
@@ -161,7 +161,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void AUnitWhosePiecesAlreadyFillItsSpecialAbilityIsBoughtOnlyAfterAWarning()
+    public void A_unit_whose_pieces_already_fill_its_special_ability_is_bought_only_after_a_warning()
     {
         var (unit, name, coin) = (Codes.Unit(15), Heroes.All[14].Name, Fairs.CoinOf(Fairs.NightMarket));
         _game.Given(player =>
@@ -188,7 +188,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void WhatLanternsRaiseIsFoundInTheListOfEffects()
+    public void The_effects_of_lanterns_are_in_the_list_of_effects()
     {
         _game.Given(static player => player.Get<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)] = 250);
         Enter();
@@ -202,7 +202,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void ASealThatCanGrowNoMoreIsBoughtOnlyAfterAWarning()
+    public void A_fully_grown_seal_is_bought_only_after_a_warning()
     {
         var seal = Codes.Seal(107);
         var last = server.World.Rows<Data.Master.SealLimitBreakStatusMaster>().Max(static row => row.LimitBreakCount);
@@ -245,7 +245,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
-    public void FreeGoodsAreMarkedUntilTheyAreTaken()
+    public void Free_goods_are_marked_until_they_are_taken()
     {
         Enter();
         var free = Model.CurrentShopItems.First(static item => item.IsFree);

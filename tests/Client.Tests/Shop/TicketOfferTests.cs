@@ -6,7 +6,7 @@ namespace Tarvo.Client.Tests.Shop;
 public sealed class TicketOfferTests
 {
     [Fact]
-    public void ATicketWhoseGachaEndsDuringTheQuestionLeadsBackToTheShelves()
+    public void A_ticket_whose_gacha_ends_during_the_confirmation_leads_back_to_the_shop()
     {
         using var server = ServerFixture.At(ServerFixture.Noon.AddDays(2).AddMinutes(230));
         using var game = new HomeGame(server);

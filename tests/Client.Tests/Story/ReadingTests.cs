@@ -110,7 +110,7 @@ public sealed class ReadingTests : IDisposable
     public static TheoryData<string> OddStories => ["one line", "the meeting point is last", "no first branch", "a choice without options"];
 
     [Theory, MemberData(nameof(OddStories))]
-    public void An_odd_story_comes_to_its_end_by_itself(string kind)
+    public void An_odd_story_reaches_its_end_by_itself(string kind)
     {
         var question = Row("", choice: ChoiceKindEnum.Start);
         Open(
@@ -205,7 +205,7 @@ public sealed class ReadingTests : IDisposable
     [InlineData("ログ", "閉じる")]
     [InlineData("スキップ", "続きを読む")]
     [InlineData("隠す", "戻す")]
-    public void A_story_waits_for_who_looks_away_but_never_in_the_dark(string away, string back)
+    public void A_story_waits_while_the_player_looks_away_but_never_on_a_dark_screen(string away, string back)
     {
         const string film = "film";
         const string dusk = "dusk";
@@ -253,7 +253,7 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
-    public void A_wipe_holds_the_story_back_and_shuts_out_taps_while_it_covers()
+    public void A_wipe_stops_the_story_and_blocks_taps_while_it_covers_the_screen()
     {
         Open();
         _game.Run(3);
@@ -270,7 +270,7 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
-    public void Hidden_texts_stop_the_story_and_come_back()
+    public void Hiding_the_texts_stops_the_story_until_they_come_back()
     {
         Open(StoryEnum.AutoToggleEnum.AUTO);
         _game.TapWhenFree("隠す");
@@ -299,7 +299,7 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_bare_stage_brings_the_texts_back_and_is_no_step()
+    public void A_tap_on_the_bare_stage_brings_the_texts_back_without_reading_on()
     {
         Open();
         _game.Run(3);
@@ -322,7 +322,7 @@ public sealed class ReadingTests : IDisposable
     [Theory]
     [InlineData("ログ", "閉じる")]
     [InlineData("スキップ", "続きを読む")]
-    public void A_double_click_that_leads_back_to_a_story_is_no_step(string away, string back)
+    public void A_double_click_that_leads_back_to_a_story_doesnt_read_on(string away, string back)
     {
         Open();
         _game.Run(3);

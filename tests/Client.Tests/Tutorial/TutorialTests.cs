@@ -101,7 +101,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void Wherever_the_program_is_ended_the_next_start_goes_on_at_the_right_place()
+    public void The_next_start_goes_on_at_the_right_place_wherever_the_program_was_ended()
     {
         (string EndedAt, string GoesOnAt, SceneCodes On)[] cases =
         [
@@ -151,7 +151,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/finish_tutorial", false)]
     [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/users/login", true)]
     [InlineData(STATE.DOWNLOAD, STATE.FINISH, "/login_bonuses/receive", true)]
-    public void A_failed_call_is_told_and_the_tutorial_goes_on(STATE from, STATE failsIn, string call, bool isRefusal)
+    public void A_failed_call_is_reported_and_the_tutorial_goes_on(STATE from, STATE failsIn, string call, bool isRefusal)
     {
         using var game = Start(from);
         var (state, spoilt) = (game.State, 0);
@@ -173,7 +173,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void Talks_whose_rows_are_missing_hold_nobody_up()
+    public void Missing_rows_of_the_guides_talks_dont_block_the_tutorial()
     {
         using var game = Start(STATE.PICTORIAL_BOOK);
         // Each login loads the tables again.
@@ -198,7 +198,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void Who_declines_the_download_is_offered_the_title_and_goes_on_from_there()
+    public void A_player_who_declines_the_download_is_offered_the_title_and_goes_on_from_there()
     {
         using var game = Start(STATE.AFTER_PLAYER_NAME);
         game.PlayUntil(() => game.Sees("旅の続き"), "The question");
@@ -238,7 +238,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void The_player_after_one_whom_the_server_has_lost_begins_at_the_beginning()
+    public void After_a_player_that_the_server_has_lost_the_next_one_starts_at_the_beginning()
     {
         using (var first = Start())
         {
@@ -255,7 +255,7 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void Who_has_played_on_another_server_hears_that_before_a_new_player_is_made()
+    public void A_player_of_another_server_is_told_so_before_a_new_player_is_created()
     {
         using var game = Start();
         game.Get<ClientSettings>().HasPlayedElsewhere = true;

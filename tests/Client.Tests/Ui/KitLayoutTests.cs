@@ -51,7 +51,7 @@ public sealed class KitLayoutTests : GameTest
     }
 
     [Fact]
-    public void What_rises_under_the_mouse_settles_when_it_leaves_even_after_a_click()
+    public void A_control_that_rises_under_the_mouse_settles_when_it_leaves_even_after_a_click()
     {
         var card = Show(Ui.Touchable(Ui.Card().Sized(200, 200)));
         var middle = card.Place.ToWorld(default);
@@ -64,7 +64,7 @@ public sealed class KitLayoutTests : GameTest
     }
 
     [Fact]
-    public void The_stepper_stays_in_its_range_and_tells_only_what_changes()
+    public void The_stepper_stays_in_its_range_and_reports_only_changes()
     {
         var (stepper, told) = (Ui.Stepper(), new List<int>());
         Show(Ui.Dialog("題", 900, stepper));

@@ -30,7 +30,7 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void A_picture_is_seen_even_when_others_have_to_make_room_for_it()
+    public void A_picture_is_drawn_even_when_others_have_to_make_room_for_it()
     {
         // Together they are larger than the picture cache.
         for (var i = 0; i < 8; i++)
@@ -80,7 +80,7 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void A_slider_tells_its_value_before_the_press_and_after_it()
+    public void A_slider_reports_its_value_before_the_press_and_after_it()
     {
         var slider = Show(Ui.Slider(0, 10, 2, wholeNumbers: true));
         var told = new List<float>();
@@ -102,7 +102,7 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void A_word_that_is_converted_at_the_end_of_a_long_text_is_seen()
+    public void A_word_that_is_converted_at_the_end_of_a_long_text_is_visible()
     {
         var field = Show(Ui.Field());
         field.Text = new string('あ', 40);

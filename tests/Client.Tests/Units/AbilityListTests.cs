@@ -23,7 +23,7 @@ public sealed class AbilityListTests : WidgetTest
     }
 
     [Fact]
-    public void What_stars_bring_is_listed_by_star_and_within_one_as_in_the_table()
+    public void Gains_from_stars_are_listed_by_star_and_within_one_as_in_the_table()
     {
         Dictionary<int, UnitAttainmentStatusMaster> stars = new()
         {

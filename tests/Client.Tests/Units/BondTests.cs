@@ -94,7 +94,7 @@ public sealed class BondTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_line_that_is_yet_to_come_stays_unsaid()
+    public void A_line_for_a_later_level_stays_unsaid()
     {
         using var screen = Friends();
         screen.Game.TapThrough("セリフ・クエスト");
@@ -102,7 +102,7 @@ public sealed class BondTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_last_level_asks_for_its_gold_leaf_and_is_the_last()
+    public void The_last_level_needs_its_gold_leaf_and_is_the_last()
     {
         using var screen = Friends(9);
         screen.Game.TapThrough("贈る");
@@ -115,7 +115,7 @@ public sealed class BondTests(ServerFixture server)
     [Theory]
     [InlineData(BondContent.Gems - 11, false)]
     [InlineData(BondContent.Gems - 5, true)]
-    public void A_level_that_takes_gems_counts_given_and_bought_ones_and_the_purse_follows(int freeGems, bool isEnough)
+    public void A_level_that_costs_gems_takes_free_and_paid_ones_and_the_display_follows(int freeGems, bool isEnough)
     {
         using var screen = new UnitScreen(server, growth: static now => now with { Bond = BondContent.GemLevel });
         var (game, purse) = (screen.Game, screen.Game.Get<Model.PlayerDataModel>());
@@ -137,7 +137,7 @@ public sealed class BondTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_sets_out_from_the_lines_finds_them_open_again()
+    public void A_player_who_sets_out_from_the_list_of_lines_finds_it_open_again()
     {
         using var screen = Friends();
         var game = screen.Game;
@@ -152,7 +152,7 @@ public sealed class BondTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_goes_for_a_gift_comes_back_to_the_places_and_then_to_the_bond()
+    public void After_a_trip_for_a_gift_the_player_returns_to_the_places_and_then_to_the_bond()
     {
         using var screen = Friends();
         var game = screen.Game;
@@ -205,7 +205,7 @@ public sealed class BondTests(ServerFixture server)
     }
 
     [Fact]
-    public void Who_goes_for_gems_still_reads_how_many_there_are()
+    public void After_a_trip_for_gems_the_player_still_sees_how_many_there_are()
     {
         using var screen = new UnitScreen(server, growth: static now => now with { Bond = BondContent.GemLevel });
         var game = screen.Game;
@@ -249,7 +249,7 @@ public sealed class BondTests(ServerFixture server)
     [InlineData("close", false)]
     [InlineData("material", true)]
     [InlineData("quest", true)]
-    public void A_refused_level_is_taken_back_and_no_dialog_is_stuck(string occasion, bool staysOpen)
+    public void A_refused_level_is_undone_and_no_dialog_is_stuck(string occasion, bool staysOpen)
     {
         using var screen = Friends();
         var game = screen.Game;

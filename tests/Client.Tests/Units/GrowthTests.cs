@@ -16,7 +16,7 @@ public sealed class GrowthTests(ServerFixture server)
     /// The client shows a step before the server has confirmed it. The answer mustn't take anything back, nor what was added meanwhile.
     /// </summary>
     [Fact]
-    public void A_step_shows_what_the_server_makes_of_it()
+    public void A_step_shows_the_same_result_as_the_server()
     {
         using var game = HomeGame.OfVeteran(server);
         var units = game.Get<UnitModel>();
@@ -65,7 +65,7 @@ public sealed class GrowthTests(ServerFixture server)
     [InlineData(MenuKind.MENU.Attainment, 1)]
     [InlineData(MenuKind.MENU.Evolution, 3)]
     [InlineData(MenuKind.MENU.Equipment, 1)]
-    public void A_menu_promises_what_its_step_brings(MenuKind.MENU menu, int steps)
+    public void A_menu_promises_what_its_step_gives(MenuKind.MENU menu, int steps)
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);
@@ -88,7 +88,7 @@ public sealed class GrowthTests(ServerFixture server)
     }
 
     [Fact]
-    public void Where_nothing_is_left_to_grow_no_step_is_promised()
+    public void No_step_is_offered_when_nothing_is_left_to_grow()
     {
         using var game = new TestGame(server.Address);
         game.PassTitle(server);

@@ -57,7 +57,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_full_grown_unit_has_nothing_left_to_pay_for()
+    public void A_fully_grown_unit_has_nothing_left_to_pay_for()
     {
         using var screen = new UnitScreen(server, growth: FullGrown);
         foreach (var tab in new[] { "スター", "ブースト", "スキル", "奥義覚醒", "専用装備" })
@@ -110,7 +110,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_press_that_is_cut_off_raises_no_level_and_a_long_one_many_until_the_players_own()
+    public void An_interrupted_press_raises_no_level_and_a_long_one_many_up_to_the_players_own()
     {
         using var screen = new UnitScreen(server, player => player.Get<PlayerSection>().Level = 55);
         var button = screen.Game.Labels().First(label => label.Text == "レベルアップ").Place;
@@ -134,7 +134,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void Boxes_are_opened_and_rare_things_spent_only_after_a_question()
+    public void Boxes_are_opened_and_rare_items_spent_only_after_a_confirmation()
     {
         // The step to grade A takes 14 of the hero's ink, and gold leaf.
         using var screen = new UnitScreen(
@@ -166,7 +166,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void Whoever_goes_for_a_material_finds_menu_and_question_as_they_were()
+    public void After_a_trip_for_a_material_the_menu_and_the_dialog_are_as_they_were()
     {
         using var screen = new UnitScreen(server);
         var game = screen.Game;
@@ -192,7 +192,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     [InlineData("unit")]
     [InlineData("material")]
     [InlineData("leave")]
-    public void What_the_server_refuses_is_taken_back_and_the_screen_goes_on(string occasion)
+    public void Growth_that_the_server_refuses_is_undone_and_the_screen_goes_on(string occasion)
     {
         using var screen = new UnitScreen(server);
         var game = screen.Game;
@@ -239,7 +239,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public async Task A_lost_connection_is_told_once_though_growth_is_sent_again_on_the_way_to_the_title()
+    public async Task A_lost_connection_is_reported_once_though_growth_is_sent_again_on_the_way_to_the_title()
     {
         await using var relay = await Relay.Start(server.Address);
         using var screen = new UnitScreen(server, address: relay.Address);
@@ -258,7 +258,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void Growth_of_the_evening_counts_though_another_call_hears_of_the_new_day_first()
+    public void Growth_of_the_evening_counts_even_if_another_call_learns_of_the_new_day_first()
     {
         using var night = ServerFixture.At(ServerFixture.Noon.AddHours(15.9));
         using var screen = new UnitScreen(night);
@@ -316,7 +316,7 @@ public sealed class UnitScreenTests(ServerFixture server)
     }
 
     [Fact]
-    public void The_details_tell_what_a_unit_has_and_what_it_will_learn()
+    public void The_details_show_what_a_unit_has_and_what_it_will_learn()
     {
         using var screen = new UnitScreen(server, growth: now => now with { Attainments = 3, Equipment = 0, Evolutions = 6, Bond = 2 });
         var game = screen.Game;

@@ -52,7 +52,7 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
-    public void A_slow_picture_has_a_stand_in_until_it_arrives()
+    public void A_slow_picture_has_a_placeholder_until_it_arrives()
     {
         var image = Show(new Image().Sized(300, 200));
         _view.SetImage(image, "hero").Forget();
@@ -64,7 +64,7 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
-    public void Two_who_want_the_same_picture_share_one_load_and_it_is_given_back_once()
+    public void Two_views_of_the_same_picture_share_one_load_and_release_it_once()
     {
         var (first, second) = (_view.LoadTextureAsset("hero"), _view.LoadTextureAsset("hero"));
         Deliver("hero.png");
@@ -77,7 +77,7 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
-    public void A_view_that_was_never_seen_gives_its_picture_back()
+    public void A_view_that_was_never_shown_releases_its_picture()
     {
         var hidden = new TestView();
         hidden.Object.Active = false;
@@ -92,7 +92,7 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
-    public void A_cell_shows_its_newest_picture_whichever_comes_last()
+    public void A_cell_shows_its_newest_picture_whichever_arrives_last()
     {
         var image = new Image();
         var (old, wanted) = (_view.SetImage(image, "old"), _view.SetImage(image, "new"));
@@ -103,7 +103,7 @@ public sealed class ViewAssetTests : GameTest
     }
 
     [Fact]
-    public void A_view_that_is_gone_takes_no_picture_and_says_nothing()
+    public void A_destroyed_view_takes_no_picture_and_logs_nothing()
     {
         var image = new Image();
         var load = _view.SetImage(image, "hero");
@@ -119,7 +119,7 @@ public sealed class ViewAssetTests : GameTest
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Without_its_picture_an_image_is_dark_and_only_a_torn_one_is_told_to_the_player(bool isTorn, int told)
+    public void Without_its_picture_an_image_is_dark_and_only_a_damaged_one_is_reported_to_the_player(bool isTorn, int told)
     {
         var messages = 0;
         BaseView.ShowLoadError = () => messages++;

@@ -78,7 +78,7 @@ public sealed class DeedTests(ServerFixture server)
         }), ("perks", static game => game.TapThrough("天啓を見る", "レベルアップ", "レベルアップ")), ("journey", static game => game.TapThrough("パン屋までひとっ走り", "おまかせ", "出発"))];
 
     [Fact]
-    public void What_is_done_in_one_place_is_known_in_all_others() => Comparison.AssertNothingIsStale(server, static game =>
+    public void Actions_in_one_place_show_in_all_others() => Comparison.AssertNothingIsStale(server, static game =>
         {
             game.BeOfAge();
             foreach (var (place, deed) in _deeds)

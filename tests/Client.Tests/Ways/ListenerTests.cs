@@ -12,7 +12,7 @@ public sealed class ListenerTests(ServerFixture server) : IDisposable
     public void Dispose() => (ObservableTracker.EnableTracking, ObservableTracker.EnableStackTrace) = (false, false);
 
     [Fact]
-    public void What_is_closed_listens_no_more()
+    public void Closed_screens_no_longer_listen()
     {
         ObservableTracker.EnableTracking = true;
         using var game = HomeGame.OfVeteran(server);

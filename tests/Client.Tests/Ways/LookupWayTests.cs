@@ -82,7 +82,7 @@ public sealed class LookupWayTests(ServerFixture server)
     [Theory]
     [InlineData("units")]
     [InlineData("seals")]
-    public void Whoever_looks_into_the_shop_finds_the_chosen_one_again(string screen)
+    public void After_a_look_into_the_shop_the_selection_is_the_same(string screen)
     {
         using var game = HomeGame.OfVeteran(server);
         game.KnowAll(server);

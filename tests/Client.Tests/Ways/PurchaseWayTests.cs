@@ -10,7 +10,7 @@ namespace Tarvo.Client.Tests.Ways;
 public sealed class PurchaseWayTests(ServerFixture server)
 {
     [Fact]
-    public void Screens_follow_what_is_bought_over_them()
+    public void Screens_show_what_is_bought_over_them()
     {
         using var game = HomeGame.OfVeteran(server, static player => player.Get<PlayerSection>().Stamina = 7);
         game.BeOfAge();

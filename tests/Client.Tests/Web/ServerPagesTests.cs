@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Web;
 public sealed class ServerPagesTests(ServerFixture server)
 {
     [Fact]
-    public async Task Whatever_news_and_help_lead_to_can_be_read_inside_the_game()
+    public async Task Everything_that_news_and_help_lead_to_can_be_read_inside_the_game()
     {
         List<Uri> found;
         using (var game = new HomeGame(server))

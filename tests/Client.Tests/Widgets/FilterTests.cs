@@ -23,7 +23,7 @@ public sealed class FilterTests : WidgetTest
     }
 
     [Fact]
-    public void The_order_that_holds_cant_be_chosen_again()
+    public void The_current_order_cant_be_chosen_again()
     {
         var item = Make<FilterItemView>();
         var toggle = item.Object.GetInChildren<Toggle>()!;
@@ -34,7 +34,7 @@ public sealed class FilterTests : WidgetTest
     }
 
     [Fact]
-    public void What_cant_be_used_now_says_so_when_it_is_pressed()
+    public void An_unavailable_control_says_so_when_it_is_pressed()
     {
         var bar = Make<FilterSortView>();
         bar.Initialize(true, FilterSortEnum.SORT_KIND.Power, "ミモ", isPictorialBook: true);

@@ -41,7 +41,7 @@ public sealed class ItemIconTests : WidgetTest
     [InlineData(3, 5, false, false)]
     [InlineData(3, 5, true, true)]
     [InlineData(5, 5, false, true)]
-    public void A_material_that_is_short_is_red(int current, int needed, bool isForceWhite, bool isWhite)
+    public void A_material_that_the_player_lacks_is_red(int current, int needed, bool isForceWhite, bool isWhite)
     {
         Icon.Initialize(new ItemDTO(Master(ItemMaster.ITEM_KIND.Other)), current, needed, true, isForceWhite: isForceWhite);
         Assert.EndsWith("×5</color>", Amount);
@@ -49,7 +49,7 @@ public sealed class ItemIconTests : WidgetTest
     }
 
     [Fact]
-    public void A_tap_tells_of_the_item_unless_the_caller_wants_it_for_something_else()
+    public void A_tap_shows_the_item_unless_the_caller_wants_it_for_something_else()
     {
         var (frame, gain) = (Master(ItemMaster.ITEM_KIND.IconFrame, "frame_1"), Master(ItemMaster.ITEM_KIND.CollectionHp));
         Table<ItemMasterModel, ItemMaster>(frame, gain);

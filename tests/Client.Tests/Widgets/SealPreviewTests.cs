@@ -32,7 +32,7 @@ public sealed class SealPreviewTests : WidgetTest
     }
 
     [Fact]
-    public void On_its_back_it_follows_the_other_way_round()
+    public void The_back_of_a_seal_turns_the_other_way_round()
     {
         var view = Open();
         Drag(view, 0, -20);
@@ -45,7 +45,7 @@ public sealed class SealPreviewTests : WidgetTest
     }
 
     [Fact]
-    public void The_light_goes_so_far_and_no_further_on_each_axis()
+    public void The_light_stays_within_its_limit_on_each_axis()
     {
         var view = Open(gyro: true);
         view.RotateTarget(new(0, -15), Vector2.Zero);

@@ -107,7 +107,7 @@ public sealed class TipsTests : WidgetTest
     }
 
     [Fact]
-    public void The_list_goes_round_and_breaks_texts_into_lines()
+    public void The_list_wraps_around_and_breaks_texts_into_lines()
     {
         var model = Get<Tarvo.Model.TipsList.SceneModel>();
         model.Initialize();

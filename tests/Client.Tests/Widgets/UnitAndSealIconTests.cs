@@ -32,7 +32,7 @@ public sealed class UnitAndSealIconTests : WidgetTest
         );
 
     [Fact]
-    public void In_a_list_a_tap_chooses_and_holding_tells_more()
+    public void In_a_list_a_tap_selects_and_holding_shows_more()
     {
         ScreenCatalog.Current.Replace(SharedDialogs.UnitDetail, ObjectTemplate.Of<Opened>());
         var list = Ui.RecyclingList().Sized(400, 600);
@@ -65,7 +65,7 @@ public sealed class UnitAndSealIconTests : WidgetTest
     [InlineData(2, 2, "")]
     [InlineData(4, 4, "")]
     [InlineData(5, 0, "+1")]
-    public void Limit_breaks_are_four_marks_and_then_a_number(int count, int marks, string number)
+    public void Limit_breaks_are_shown_as_four_marks_and_then_as_a_number(int count, int marks, string number)
     {
         var view = Make<LimitBreaks>().View;
         view.Initialize(Seal(count));
@@ -82,7 +82,7 @@ public sealed class UnitAndSealIconTests : WidgetTest
     }
 
     [Fact]
-    public void A_seal_without_its_ground_is_shown_all_the_same()
+    public void A_seal_without_its_background_is_still_shown()
     {
         AddressableLoader.I = new WithoutGrounds(AddressableLoader.I);
         var icon = Make<SealIconPresenter>();

@@ -25,7 +25,7 @@ public sealed class BattleAbilityTests
     }
 
     [Fact]
-    public void NormalAbilitiesComeInReverseAndSpecialOnesInOrder()
+    public void Normal_abilities_come_in_reverse_and_special_ones_in_order()
     {
         var unit = Unit();
         Assert.Equal(["c_1", "b_2", "a_1"], unit.ActiveAbilities.Select(ability => ability.Code));
@@ -33,7 +33,7 @@ public sealed class BattleAbilityTests
     }
 
     [Fact]
-    public void ATransformationKeepsTheLevelAndThePlace()
+    public void A_transformation_keeps_the_level_and_the_place()
     {
         var unit = Unit();
         unit.ActiveAbilities[1].SetLeftMsec(2000, true);
@@ -50,7 +50,7 @@ public sealed class BattleAbilityTests
     [Theory]
     [InlineData(3, true)]
     [InlineData(2, false)]
-    public void EveryRequiredBuffMustReachTheAmount(int stacksOfSecond, bool met)
+    public void Every_required_buff_must_reach_the_amount(int stacksOfSecond, bool met)
     {
         var ability = new BattleActiveAbilityDTO(new ActiveAbilityMaster { RequiredBuffCodesText = "b1,b2", RequiredBuffAmount = 3 });
         BuffInfo[] buffs =
@@ -66,7 +66,7 @@ public sealed class BattleAbilityTests
     [InlineData(10, 0, 0, "赤属性ダメージ", "状態異常を回数防ぐ")]
     [InlineData(1, 12, 3, "属性ダメージ", "毒を回数防ぐ")]
     [InlineData(15, 0, 0, "属性ダメージ", "状態異常を回数防ぐ")]
-    public void BuffsNameTheElementOrTheConditionMeant(int attr, int status, int count, string name, string description)
+    public void Buffs_name_their_element_or_condition(int attr, int status, int count, string name, string description)
     {
         var master = new BuffMaster { Name = "属性ダメージ", Description = "状態異常を回数防ぐ" };
         var view = new BuffViewData(

@@ -6,7 +6,7 @@ namespace Tarvo.Data.Tests.Helpers;
 public sealed class DeepCopyTests
 {
     [Fact]
-    public void SharesNothingThatCanChangeAndKeepsDerivedValues()
+    public void A_copy_shares_no_mutable_state_and_keeps_derived_values()
     {
         var unit = new BattleEnemyUnitDTO { Name = "a", DamageInfos = { ["x"] = [1, 2] } };
         var both = new List<BattleEnemyUnitDTO> { unit, unit };

@@ -12,11 +12,11 @@ public sealed class TextAndNumberTests
     [InlineData("2024-04-01T04:00:00", "2024-04-01 04:00:00")]
     [InlineData("", "9999-12-31 23:59:59")]
     [InlineData(null, "9999-12-31 23:59:59")]
-    public void DatesAreTakenAsWritten(string? text, string expected) =>
+    public void Dates_are_taken_as_written(string? text, string expected) =>
         Assert.Equal(expected, text.ToDateTime(DateTime.MaxValue).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture));
 
     [Fact]
-    public void MalformedDatesAndNumbersFail()
+    public void Malformed_dates_and_numbers_fail()
     {
         Assert.Throws<FormatException>(() => "soon".ToDateTime(DateTime.MaxValue));
         Assert.Throws<FormatException>(() => Comma.Numbers("1,,2"));
@@ -28,7 +28,7 @@ public sealed class TextAndNumberTests
     [InlineData(59.99, "あと59分")]
     [InlineData(0.9, "あと0分")]
     [InlineData(-90, "あと0分")]
-    public void TimeLeftIsNeverRoundedUp(double minutes, string expected)
+    public void Time_left_is_never_rounded_up(double minutes, string expected)
     {
         var now = new DateTime(2024, 5, 1);
         Assert.Equal(expected, now.AddMinutes(minutes).GetRemainTimeText(now));
@@ -40,18 +40,19 @@ public sealed class TextAndNumberTests
     [InlineData(99_999_999, "9,999万")]
     [InlineData(123_456_789, "1億")]
     [InlineData(-5_000, "-5,000")]
-    public void LargeQuantitiesAreCutOff(int quantity, string expected) => Assert.Equal(expected, Utility.QuantityTextFormatter(quantity));
+    public void Large_quantities_are_cut_off(int quantity, string expected) =>
+        Assert.Equal(expected, Utility.QuantityTextFormatter(quantity));
 
     [Theory]
     [InlineData("00:00:00", true)]
     [InlineData("06:59:59", true)]
     [InlineData("06:59:59.5", false)]
     [InlineData("23:59:59", false)]
-    public void NightEndsBeforeSeven(string time, bool night) =>
+    public void Night_ends_before_seven(string time, bool night) =>
         Assert.Equal(night, Utility.CheckNightTime(TimeSpan.Parse(time, CultureInfo.InvariantCulture)));
 
     [Fact]
-    public void TextsOfPlayersLoseWhatCannotBeShown()
+    public void Players_texts_lose_characters_that_cannot_be_shown()
     {
         Assert.Equal("みる1!", "み😀る\u266a1!\ufe0f\n".RemoveNotDisplayableString());
         Assert.Equal("007はNo.1,234", "007はNo.1,234".ToFullWidth()!.ToHalfWidth());
@@ -65,14 +66,14 @@ public sealed class TextAndNumberTests
     [InlineData(-999, 3)]
     [InlineData(1000, 4)]
     [InlineData(int.MinValue, 10)]
-    public void DigitsAreCountedWithoutTheSign(int value, int digits)
+    public void Digits_are_counted_without_the_sign(int value, int digits)
     {
         Assert.Equal(digits, value.GetDigit());
         Assert.Equal((true, false), (value.BelowDigit(digits), value.BelowDigit(digits - 1)));
     }
 
     [Fact]
-    public void TextsAreCutToTheirLengthAndKeptTogether()
+    public void Texts_are_cut_to_their_length_and_kept_together()
     {
         Assert.Equal(("ABCDEF", "ABCDE..."), ("ABCDEF".ToMinistry(6), "ABCDEF".ToMinistry(5)));
         Assert.Equal("unit", "unit.png".RemoveEndString(4));
@@ -81,7 +82,7 @@ public sealed class TextAndNumberTests
     }
 
     [Fact]
-    public void LabelsBelongToTheirValueAndKey()
+    public void Labels_belong_to_their_value_and_key()
     {
         Assert.Equal("前衛", UnitEnum.POSITION.Front.GetValue<string>("LABEL"));
         Assert.Null(UnitEnum.POSITION.Front.GetValue<string>("ASSET_SUFFIX"));

@@ -9,7 +9,7 @@ public sealed class EveryRecordTests
 {
     /// <summary>Two properties with the same key, or a record that can't be created, fail only on first use.</summary>
     [Fact]
-    public void CanBeReadFromAnEmptyDocumentAndWrittenBack()
+    public void Every_record_can_be_read_from_an_empty_document_and_written_back()
     {
         var faults = new List<string>();
         foreach (var type in typeof(Record).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Record)) && !type.IsAbstract))

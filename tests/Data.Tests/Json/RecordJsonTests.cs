@@ -38,7 +38,7 @@ public sealed class RecordJsonTests
     }
 
     [Fact]
-    public void ReadsEveryKeyAndDerivesFromTheInsideOut()
+    public void Every_key_is_read_and_values_are_derived_from_the_inside_out()
     {
         var shelf = RecordJson.Read<Shelf>(
             """{"code":"a","left_count":3,"unit_kind":4,"isPickup":true,"unknown":{"x":[1]},"books":[{"tags":"x,,y"},{"tags":"z","page_count":2}],"book_count":9}"""
@@ -53,7 +53,7 @@ public sealed class RecordJsonTests
     [Theory]
     [InlineData("{}")]
     [InlineData("""{"code":null,"left_count":null,"unit_kind":null,"isPickup":null,"first":null,"books":null}""")]
-    public void MissingKeysAndNullsLeaveTheConstructorsValues(string json)
+    public void Missing_keys_and_nulls_leave_the_constructors_values(string json)
     {
         var shelf = RecordJson.Read<Shelf>(json);
 
@@ -63,7 +63,7 @@ public sealed class RecordJsonTests
     }
 
     [Fact]
-    public void FillsARecordInPlaceAndKeepsWhatTheDocumentLacks()
+    public void A_record_that_is_filled_in_place_keeps_what_the_document_lacks()
     {
         var config = new SystemConfig();
         config.SetBgmVolume(10);
@@ -75,7 +75,7 @@ public sealed class RecordJsonTests
     }
 
     [Fact]
-    public void WritesTheKeysOnlyInDeclaredOrder()
+    public void Only_the_keys_are_written_in_declared_order()
     {
         var shelf = new Shelf { Code = "棚", Books = [new Book { TagsText = "x" }] };
 

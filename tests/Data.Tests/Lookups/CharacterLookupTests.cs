@@ -10,7 +10,7 @@ namespace Tarvo.Data.Tests.Master;
 public sealed class CharacterLookupTests
 {
     [Fact]
-    public void AUnitsStepsShowWhatTheyGiveAndTake()
+    public void A_units_steps_show_what_they_give_and_cost()
     {
         using var world = new World();
         var units = new UnitMasterModel();
@@ -42,7 +42,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void RecommendedElementsHitTheEnemyAndAreNotHitBack()
+    public void Recommended_elements_hit_the_enemy_and_are_not_hit_back()
     {
         var units = new UnitMasterModel();
         units.MastersSetup([
@@ -72,7 +72,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void TheAlbumShowsSealsWithACellAndThoseOfSpecialVolumes()
+    public void The_album_shows_seals_with_a_cell_and_those_of_special_volumes()
     {
         using var world = new World();
         var seals = new SealMasterModel();
@@ -111,7 +111,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void AMissingSealLevelIsToldFromAMissingSeal()
+    public void A_missing_seal_level_differs_from_a_missing_seal()
     {
         using var world = new World();
         var seals = new SealMasterModel();
@@ -141,7 +141,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void FormationsAddUpInTheOrderOfFirstMeeting()
+    public void Formations_add_up_in_the_order_of_first_appearance()
     {
         using var world = new World();
         var groups = new EnemyGroupMasterModel();
@@ -163,7 +163,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void NewTablesAreAnsweredFromAtOnce()
+    public void New_tables_are_used_at_once()
     {
         var abilities = new ActiveAbilityMasterModel();
         var effects = new ActiveAbilityEffectMasterModel();
@@ -176,7 +176,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void TheHighestLevelOfAnAbilityIsItsFirstInTheTable()
+    public void The_highest_level_of_an_ability_is_its_first_in_the_table()
     {
         using var world = new World();
         var abilities = new ActiveAbilityMasterModel();
@@ -200,7 +200,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void PassivesAnswerAnEntryForEachCode()
+    public void Passives_have_an_entry_for_each_code()
     {
         using var world = new World();
         var passives = new PassiveAbilityMasterModel();
@@ -215,7 +215,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void AMissingBondIsTheFirstOfTheTable()
+    public void A_missing_bond_falls_back_to_the_first_of_the_table()
     {
         using var world = new World();
         var bonds = new BondMasterModel();
@@ -235,7 +235,7 @@ public sealed class CharacterLookupTests
     [InlineData("回復", true)]
     [InlineData("攻撃", false)]
     [InlineData("謎", false)]
-    public void ARoleIsChosenByNumberOrByLabel(string element, bool isOn)
+    public void A_role_is_chosen_by_number_or_by_label(string element, bool isOn)
     {
         var filters = new FilterMasterModel();
         filters.MastersSetup([RecordJson.Read<FilterMaster>("""{"code":"f","category":"seal_reinforce"}""")]);
@@ -263,7 +263,7 @@ public sealed class CharacterLookupTests
     }
 
     [Fact]
-    public void AListWithoutFiltersIsAnError()
+    public void A_list_without_filters_is_an_error()
     {
         using var world = new World();
         Assert.Null(new FilterMasterModel().GetMasterByCategory(FilterSortEnum.FILTER_TARGET_CATEGORY.JourneyUnitList));

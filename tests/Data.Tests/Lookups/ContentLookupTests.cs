@@ -15,7 +15,7 @@ public sealed class ContentLookupTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void OneUnreadableDateClosesOneEventSection()
+    public void One_unreadable_date_closes_only_one_event_section()
     {
         var model = new EventMasterModel();
         model.MastersSetup<EventSectionMaster>([
@@ -49,7 +49,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void NullIsNoEventEvenWhereARowHasNoCode()
+    public void Null_is_no_event_even_if_a_row_has_no_code()
     {
         var model = new EventMasterModel();
         model.MastersSetup<EventMaster>([new()]);
@@ -61,7 +61,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void OnlyADamageChallengeCanBeTheDamageRanking()
+    public void Only_a_damage_challenge_can_be_the_damage_ranking()
     {
         var model = new RegularMasterModel();
         model.MastersSetup<RegularMaster>([
@@ -117,7 +117,7 @@ public sealed class ContentLookupTests : IDisposable
     [InlineData(12, "b2")]
     [InlineData(100, null)] // another table from 99 on, which lacks the boss
     [InlineData(101, "only")]
-    public void TowerFloorsGoThroughTheQuestsAndThenOneBoss(int floor, string? quest)
+    public void Tower_floors_go_through_the_quests_and_then_one_boss(int floor, string? quest)
     {
         var model = new TowerMasterModel();
         model.MastersSetup<TowerMaster>([new() { Code = "t", QuestTableGroupCode = "g" }]);
@@ -160,7 +160,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void ATowersFeaturedRewardIsTheNearestBelow()
+    public void A_towers_featured_reward_is_the_nearest_below()
     {
         var model = new TowerMasterModel();
         Assert.Null(model.GetRewardPickUpMaster("t", 1));
@@ -181,7 +181,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void BalloonsAndRevisedStatusTellWhatTheyMiss()
+    public void Balloons_and_revised_status_report_what_is_missing()
     {
         var balloons = new QuestListBalloonMasterModel();
         balloons.MastersSetup<QuestListBalloonMaster>([new() { Kind = QuestListBalloonKindEnum.KIND.PickUpMap, EndAtText = Past }]);
@@ -202,7 +202,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void LoginMoviesAreSettledWhenTheTableArrives()
+    public void Login_movies_are_settled_when_the_table_is_loaded()
     {
         var seen = new Seen { "seen" };
         var model = new LoginMovieMasterModel();
@@ -234,7 +234,7 @@ public sealed class ContentLookupTests : IDisposable
     }
 
     [Fact]
-    public void JourneysNameAllMissingConditionsInOneLine()
+    public void Journeys_name_all_missing_conditions_in_one_line()
     {
         var model = new JourneyMasterModel();
         model.MastersSetup<JourneySuccessConditionMaster>([new() { Code = "x" }]);

@@ -13,7 +13,7 @@ public sealed class EconomyLookupTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void BoxesForAnItemComeByPriorityAndFaultyRowsAreSkipped()
+    public void Boxes_for_an_item_come_by_priority_and_faulty_rows_are_skipped()
     {
         var model = new ItemBoxMasterModel();
         model.MastersSetup<ItemBoxMaster>([
@@ -46,7 +46,7 @@ public sealed class EconomyLookupTests : IDisposable
     }
 
     [Fact]
-    public void OnlyAnEmptyTableForgetsWhereItemsCanBeHad()
+    public void Only_an_empty_table_forgets_where_items_can_be_had()
     {
         var model = new ReverseLookupMasterModel();
         model.MastersSetup<ReverseLookupMaster>([new() { ItemCode = "x", QuestInfos = [new() { Code = "q" }] }]);
@@ -57,7 +57,7 @@ public sealed class EconomyLookupTests : IDisposable
     }
 
     [Fact]
-    public void GachasMissInTheirOwnWays()
+    public void Each_gacha_lookup_reports_a_miss_in_its_own_way()
     {
         var model = new GachaMasterModel();
         model.MastersSetup<GachaTabMaster>([new(), new() { Code = "tab" }]);
@@ -82,7 +82,7 @@ public sealed class EconomyLookupTests : IDisposable
     }
 
     [Fact]
-    public void PanelsFollowTheirDisplayOrder()
+    public void Panels_follow_their_display_order()
     {
         var model = new MissionMasterModel();
         model.MastersSetup<MissionPanelGroupMaster>([new() { Code = "g" }]);
@@ -118,7 +118,7 @@ public sealed class EconomyLookupTests : IDisposable
     [InlineData("event", 0, "C")]
     [InlineData("event", 5, "C")]
     [InlineData("other", 0, null)]
-    public void TipsAreDrawnByWeight(string kindCode, int lot, string? code)
+    public void Tips_are_drawn_by_weight(string kindCode, int lot, string? code)
     {
         var model = new TipsMasterModel();
         model.MastersSetup<TipsMaster>([
@@ -138,7 +138,7 @@ public sealed class EconomyLookupTests : IDisposable
     }
 
     [Fact]
-    public void ASubscriptionKnowsItsItemAndBearsAMissingRow()
+    public void A_subscription_knows_its_item_and_tolerates_a_missing_row()
     {
         var items = new ItemMasterModel();
         items.MastersSetup<ItemMaster>([new() { Code = "other" }, new() { Code = "i", KindCode = "s" }]);
@@ -157,7 +157,7 @@ public sealed class EconomyLookupTests : IDisposable
     }
 
     [Fact]
-    public void ASceneWithoutMusicHasTheDefault()
+    public void A_scene_without_music_uses_the_default()
     {
         var model = new BGMMasterModel();
         Assert.Null(model.GetMaster("Home"));

@@ -27,7 +27,7 @@ public sealed class MasterTableTests
     readonly Shelf _shelf = new();
 
     [Fact]
-    public void IndexesKeepTheOrderOfTheTable()
+    public void Indexes_keep_the_order_of_the_table()
     {
         _shelf.MastersSetup([Tag("2", "a"), Tag("1", "b"), Tag("3", "a")]);
 
@@ -38,7 +38,7 @@ public sealed class MasterTableTests
     }
 
     [Fact]
-    public void ATableReplacesTheEarlierOneUnlessItIsEmpty()
+    public void A_table_replaces_the_earlier_one_unless_it_is_empty()
     {
         _shelf.MastersSetup([Tag("1", "a")]);
         var seenByABattle = _shelf.ByCode.Map;
@@ -53,7 +53,7 @@ public sealed class MasterTableTests
     }
 
     [Fact]
-    public void ADoubleKeyStopsTheSetUpWhereItStands()
+    public void A_duplicate_key_stops_the_setup_at_once()
     {
         _shelf.MastersSetup([Tag("1", "a")]);
         var fault = Assert.Throws<InvalidDataException>(() => _shelf.MastersSetup([Tag("2", "b"), Tag("2", "c")]));
@@ -66,7 +66,7 @@ public sealed class MasterTableTests
     }
 
     [Fact]
-    public void AMissWritesItsLineOnce()
+    public void A_miss_is_logged_once()
     {
         using var world = new World();
         var index = new MasterTable<TagMaster>();

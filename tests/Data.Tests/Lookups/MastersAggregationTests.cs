@@ -34,7 +34,7 @@ public sealed class MastersAggregationTests
 
     /// <summary>A model that doesn't know a table drops it silently.</summary>
     [Fact]
-    public void EveryTableReachesAModelThatKeepsIt()
+    public void Every_table_reaches_a_model_that_keeps_it()
     {
         using var world = new World();
         var keys = RecordJson.Options.GetTypeInfo(typeof(MastersAggregationModel.Aggregation)).Properties.Select(p => p.Name).ToList();
@@ -56,7 +56,7 @@ public sealed class MastersAggregationTests
     }
 
     [Fact]
-    public void ALaterFileReplacesItsTablesAndLeavesTheOthers()
+    public void A_later_file_replaces_its_tables_and_leaves_the_others()
     {
         _masters.Setup("""{"unit_masters":[{"code":"u1"}],"tag_masters":[{"code":"t1"}],"reverse_lookup_masters":[{"item_code":"i"}]}""");
         _masters.Setup("""{"unit_masters":[{"code":"u2"}],"tag_masters":[]}""");

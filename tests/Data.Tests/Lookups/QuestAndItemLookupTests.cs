@@ -7,7 +7,7 @@ namespace Tarvo.Data.Tests.Master;
 public sealed class QuestAndItemLookupTests
 {
     [Fact]
-    public void ItemsAreFoundByWhatTheyStandFor()
+    public void Items_are_found_by_what_they_stand_for()
     {
         using var world = new World();
         var items = new ItemMasterModel();
@@ -43,7 +43,7 @@ public sealed class QuestAndItemLookupTests
     }
 
     [Fact]
-    public void AMissionGroupCountsForEachQuestThatNamesIt()
+    public void A_mission_group_counts_for_each_quest_that_names_it()
     {
         var quests = new QuestMasterModel();
         quests.MastersSetup<QuestMissionMaster>([
@@ -68,7 +68,7 @@ public sealed class QuestAndItemLookupTests
     }
 
     [Fact]
-    public void OneUnknownRuleLeavesTheOthersStanding()
+    public void One_unknown_rule_leaves_the_others_in_force()
     {
         var quests = new QuestMasterModel();
         quests.MastersSetup<QuestRuleMaster>([new() { Code = "a" }, new() { Code = "b" }]);
@@ -77,7 +77,7 @@ public sealed class QuestAndItemLookupTests
     }
 
     [Fact]
-    public void TheFirstHardQuestBelongsToATopGroupOfTheMainStory()
+    public void The_first_hard_quest_belongs_to_a_top_group_of_the_main_story()
     {
         var quests = new QuestMasterModel();
         quests.MastersSetup<QuestCategoryMaster>([
@@ -108,7 +108,7 @@ public sealed class QuestAndItemLookupTests
     }
 
     [Fact]
-    public void AMapObjectIsUnlockedByItsOwnQuestOrThatOfTheMapBehindIt()
+    public void A_map_object_is_unlocked_by_its_own_quest_or_that_of_the_map_behind_it()
     {
         var quests = new QuestMasterModel();
         quests.MastersSetup<QuestGroupMaster>([new() { Code = "g", ReleaseQuestCode = "far" }]);

@@ -131,7 +131,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     /// When a connection breaks, some bundles have only just been requested. One of them would end the whole first download.
     /// </summary>
     [Fact]
-    public void A_bundle_whose_line_breaks_before_its_first_byte_is_asked_for_again()
+    public void A_bundle_whose_connection_breaks_before_its_first_byte_is_requested_again()
     {
         _tornRequests = 1;
         Run(_assets.DownloadDependencies("pictures").Task);
@@ -139,7 +139,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     }
 
     [Fact]
-    public void Assets_come_by_address_and_type_from_bundles_fetched_on_demand()
+    public void Assets_load_by_address_and_type_from_bundles_fetched_on_demand()
     {
         Assert.True(_assets.GetDownloadSize("Preload") > _assets.GetDownloadSize("a.png"));
         var (first, second) = (_assets.Load<Texture>("a.png"), _assets.Load<Sprite>("a.png"));
@@ -171,7 +171,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     }
 
     [Fact]
-    public void Who_asks_again_for_what_is_still_on_its_way_joins_it()
+    public void A_repeated_request_joins_the_running_download()
     {
         Texture? first = null;
         var left = _assets.Load<Texture>("a.png");
@@ -206,7 +206,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     [InlineData("broken.wav", typeof(InvalidDataException))]
     [InlineData("odd.prefab", typeof(InvalidDataException))]
     [InlineData("unknown.png", typeof(KeyNotFoundException))]
-    public void What_is_broken_fails_alone(string address, Type error)
+    public void A_broken_asset_fails_alone(string address, Type error)
     {
         var handle = _assets.Load<object>(address);
         Assert.IsType(error, Record.Exception(() => Run(handle.Wait())));
@@ -216,7 +216,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     }
 
     [Fact]
-    public void A_bundle_with_a_wrong_hash_is_thrown_away_and_fetched_again()
+    public void A_bundle_with_a_wrong_hash_is_deleted_and_fetched_again()
     {
         var good = _remote["/Android/b/pictures.zip"];
         var bad = (byte[])good.Clone();

@@ -54,7 +54,7 @@ public sealed class VideoPlayerTests : IDisposable
     [InlineData(2.5, false, 3, 0)]
     [InlineData(7, false, 3, 1)]
     [InlineData(3.5, true, 1, 1)]
-    public void A_film_follows_the_clock_and_tells_its_end(double seconds, bool loops, int stripes, int ends)
+    public void A_film_follows_the_clock_and_reports_its_end(double seconds, bool loops, int stripes, int ends)
     {
         _player.Loop = loops;
         _game.Run(seconds);
@@ -63,7 +63,7 @@ public sealed class VideoPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_film_runs_on_while_nobody_sees_it()
+    public void A_film_runs_on_while_it_is_invisible()
     {
         _game.Run(.5);
         _player.Target = null;
@@ -75,7 +75,7 @@ public sealed class VideoPlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_large_film_leaves_the_collector_alone()
+    public void A_large_film_doesnt_burden_the_garbage_collector()
     {
         (_player.Clip, _player.Loop) = (VideoClip.FromFile("large", File(1600, 900)), true);
         _player.Play();
@@ -85,7 +85,7 @@ public sealed class VideoPlayerTests : IDisposable
     }
 
     [Fact]
-    public void What_is_no_whole_film_is_refused()
+    public void An_incomplete_film_is_refused()
     {
         byte[][] files =
         [

@@ -28,7 +28,7 @@ public sealed class HttpCallTests : IDisposable
     }
 
     [Fact]
-    public async Task The_outcome_tells_status_headers_and_body()
+    public async Task The_result_has_status_headers_and_body()
     {
         using var server = new LocalServer(Echo);
         var post = HttpCall.Post(server.Url + "/200", "漢字"u8.ToArray());
@@ -45,7 +45,7 @@ public sealed class HttpCallTests : IDisposable
     }
 
     [Fact]
-    public async Task Silence_abort_and_a_closed_door_are_connection_errors()
+    public async Task A_timeout_an_abort_and_a_closed_port_are_connection_errors()
     {
         var never = new TaskCompletionSource();
         using var server = new LocalServer(_ => never.Task);
@@ -109,7 +109,7 @@ public sealed class HttpCallTests : IDisposable
     }
 
     [Fact]
-    public async Task A_download_without_end_is_broken_off_and_leaves_nothing()
+    public async Task An_endless_download_is_aborted_and_leaves_nothing()
     {
         using var server = new LocalServer(async context =>
         {
@@ -124,7 +124,7 @@ public sealed class HttpCallTests : IDisposable
 
     /// <summary>Otherwise a large file would never arrive over a connection that breaks every minute.</summary>
     [Fact]
-    public async Task A_download_that_broke_off_goes_on_where_it_stopped()
+    public async Task An_interrupted_download_resumes_where_it_stopped()
     {
         var (whole, asked) = (Enumerable.Range(0, 300_000).Select(static i => (byte)(i / 7)).ToArray(), new List<string?>());
         HttpCall download = null!;

@@ -23,7 +23,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void BrokenPicturesAreRefused()
+    public void Broken_pictures_are_refused()
     {
         using var texture = Framed();
         var png = texture.Image.Encode(SKEncodedImageFormat.Png, 100).ToArray();
@@ -36,7 +36,7 @@ public class PictureTests
 
     /// <summary>An exception on the finalizer thread would end the process.</summary>
     [Fact]
-    public async Task A_picture_that_memory_lacked_room_for_does_no_harm_when_it_is_collected()
+    public async Task A_picture_that_didnt_fit_into_memory_does_no_harm_when_it_is_collected()
     {
         Assert.Throws<NullReferenceException>(static () => new Texture(null!));
         GC.Collect();
@@ -44,7 +44,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void SlicedEdgesKeepTheirWidth()
+    public void Sliced_edges_keep_their_width()
     {
         using var texture = Framed();
         var sprite = new Sprite(texture) { Border = new(2) };
@@ -56,7 +56,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void TintMultipliesAndGreyOutTakesTheColour()
+    public void Tint_multiplies_and_grey_out_takes_the_colour()
     {
         using var white = Texture.Solid(SKColors.White);
         var sprite = new Sprite(white);
@@ -70,7 +70,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void AClockFillsFromTheTop()
+    public void A_radial_fill_starts_at_the_top()
     {
         using var quarter = PictureDrawing.Sector(new SKRect(0, 0, 100, 100), ImageFill.Clockwise, .25f);
         Assert.True(quarter.Contains(75, 25) && !quarter.Contains(25, 25) && !quarter.Contains(75, 75));
@@ -81,7 +81,7 @@ public class PictureTests
     }
 
     [Fact]
-    public void DrawingPicturesAllocatesNothing()
+    public void Drawing_pictures_allocates_nothing()
     {
         using var texture = Framed();
         var sprite = new Sprite(texture) { Border = new(2) };

@@ -32,7 +32,7 @@ public sealed class DesktopWindowTests : IDisposable
     public void The_screen_may_sleep_until_the_game_says_otherwise() => Assert.False(_window.NeverSleep);
 
     [Fact]
-    public void Frames_go_on_while_the_window_is_held_but_never_within_a_frame()
+    public void Frames_go_on_while_the_window_is_held_but_are_never_nested()
     {
         var frames = 0;
         _window.Quit();
@@ -53,7 +53,7 @@ public sealed class DesktopWindowTests : IDisposable
     }
 
     [Fact]
-    public void A_frame_that_fails_meanwhile_fails_once_the_window_is_let_go()
+    public void A_frame_that_fails_while_the_window_is_held_throws_once_it_is_released()
     {
         var (frames, isLetGo) = (0, false);
         _window.Quit();

@@ -5,7 +5,7 @@ namespace Mirel.Engine.Tests;
 public sealed class InstancePipeTests
 {
     [Fact]
-    public async Task A_second_start_reaches_the_first_for_as_long_as_that_runs()
+    public async Task A_second_start_reaches_the_first_as_long_as_that_runs()
     {
         var (folder, heard) = (Guid.NewGuid().ToString(), Channel.CreateUnbounded<string>());
         Assert.False(InstancePipe.TrySend(folder, "too early"));
@@ -22,7 +22,7 @@ public sealed class InstancePipeTests
     }
 
     [Fact]
-    public async Task Of_many_that_start_in_the_same_instant_one_has_the_folder()
+    public async Task Of_many_simultaneous_starts_only_one_gets_the_folder()
     {
         using var folder = new TemporaryFolder();
         using var together = new Barrier(4);

@@ -34,7 +34,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public async Task Who_waits_for_a_missing_sound_sees_it_start_and_end()
+    public async Task A_missing_sound_still_starts_and_ends()
     {
         var source = Source(null);
         source.Play();
@@ -51,7 +51,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void Faders_count_together_and_keep_what_was_set()
+    public void Faders_are_combined_and_keep_their_settings()
     {
         var unit = AudioMixer.Main.Se.Group("Unit1");
         try
@@ -69,7 +69,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void A_sound_that_stops_dies_away_instead_of_being_chopped_off()
+    public void A_sound_that_stops_fades_out_instead_of_being_cut_off()
     {
         using var output = AudioOutput.Unheard();
         var source = Source(Clip(1));
@@ -83,7 +83,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void Music_glides_in_instead_of_clicking()
+    public void Music_fades_in_instead_of_clicking()
     {
         using var output = AudioOutput.Unheard();
         var source = Source(Clip(1));
@@ -95,7 +95,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void Music_that_began_without_a_loudspeaker_is_heard_once_there_is_one()
+    public void Music_that_started_without_a_device_is_audible_once_there_is_one()
     {
         var source = Source(Clip(1));
         source.Loop = true;
@@ -122,7 +122,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void A_sound_that_stands_still_is_silent_until_it_goes_on()
+    public void A_paused_sound_is_silent_until_it_goes_on()
     {
         using var output = AudioOutput.Unheard();
         var source = Source(Clip(1));
@@ -139,7 +139,7 @@ public sealed class SoundTests : StageTest
     }
 
     [Fact]
-    public void Equal_sounds_that_begin_together_are_as_loud_as_so_many_different_ones()
+    public void Equal_sounds_that_start_together_are_as_loud_as_the_same_number_of_different_ones()
     {
         using var output = AudioOutput.Unheard();
         var clip = Clip(1, 3277);

@@ -46,7 +46,7 @@ public sealed class WavTests
     }
 
     [Fact]
-    public void Broken_files_are_told_by_name()
+    public void Broken_files_are_reported_by_name()
     {
         var whole = Wav(1, 2, 16, new byte[400]);
         byte[][] broken =

@@ -28,7 +28,7 @@ public sealed class PreferenceStoreTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Fact]
-    public void Texts_outlive_the_run_and_only_the_owner_reads_them()
+    public void Texts_survive_a_restart_and_only_their_owner_can_read_them()
     {
         var store = Open();
         store.SetString("鍵", "a\n\"b\"\0漢");
@@ -42,7 +42,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [Theory]
     [InlineData(.5)]
     [InlineData(0)]
-    public void A_file_cut_short_gives_way_to_the_version_before(double kept)
+    public void A_truncated_file_is_replaced_by_the_previous_version(double kept)
     {
         var store = Open();
         store.SetString("account", "first");
@@ -60,7 +60,7 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_is_told_and_loses_nothing()
+    public void A_full_disk_is_reported_and_loses_nothing()
     {
         var disk = new FullDisk(_folder.Path);
         var store = new PreferenceStore(disk);

@@ -3,7 +3,7 @@ namespace Mirel.Engine.Tests;
 public sealed class StorageTests
 {
     [Fact]
-    public void Where_no_cache_can_be_made_downloads_go_to_the_players_folder()
+    public void Without_a_cache_folder_downloads_go_to_the_players_folder()
     {
         using var folder = new TemporaryFolder();
         File.WriteAllText(folder["obstacle"], "");
@@ -14,7 +14,7 @@ public sealed class StorageTests
     }
 
     [Fact]
-    public async Task A_file_that_a_scanner_holds_for_a_moment_is_read_all_the_same()
+    public async Task A_file_that_a_scanner_holds_for_a_moment_is_still_read()
     {
         using var folder = new TemporaryFolder();
         File.WriteAllText(folder["settings"], "whole");

@@ -5,7 +5,7 @@ namespace Mirel.Engine.Tests;
 public sealed class LabelTests : StageTest
 {
     [Fact]
-    public void Setting_the_same_again_costs_nothing()
+    public void Setting_the_same_value_again_costs_nothing()
     {
         var (label, image) = (new Label("HP 120", TextStyle.Default), new Image());
         Place(new Canvas()).Put(label, image);

@@ -6,7 +6,7 @@ public sealed class LetterMemoryTests
 {
     /// <summary>The drawing library keeps much more for each size than it counts, so there must be few sizes.</summary>
     [Fact]
-    public void TextThatGrowsDoesNotLeaveEverySizeInMemory()
+    public void Growing_text_doesnt_leave_every_size_in_memory()
     {
         var face = Fonts.Bold;
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));

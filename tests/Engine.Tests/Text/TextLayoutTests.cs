@@ -38,7 +38,7 @@ public class TextLayoutTests
     )]
     [InlineData("サーバーを起動できませんでした。\nもう一度。", 13, "サーバーを|起動できませんでした。|もう一度。")] // each paragraph by itself
     [InlineData("ぷくりのスタミナドリンク", 6, "ぷくりのスタ|ミナドリンク")] // but not at the price of another line
-    public void JapaneseLinesEndWhereTheyMay(string text, float letters, string? expected)
+    public void Japanese_lines_break_only_where_they_may(string text, float letters, string? expected)
     {
         var layout = new TextLayout(text, _wrapped, letters * 20);
         if (expected is not null)
@@ -50,11 +50,11 @@ public class TextLayoutTests
     [Theory]
     [InlineData("か\u3099んば", "がんば")]
     [InlineData("e\u0301", "é")]
-    public void AccentsJoinTheirLetters(string text, string shown) => Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
+    public void Accents_join_their_letters(string text, string shown) => Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
 
     /// <summary>As left behind when another player's client cuts a text carelessly.</summary>
     [Fact]
-    public void HalfACharacterStillShows()
+    public void Half_a_character_still_shows()
     {
         using var surface = SKSurface.Create(new SKImageInfo(200, 60));
         var text = "e\u0301" + '\uD83D';
@@ -70,14 +70,14 @@ public class TextLayoutTests
     [InlineData("<color=#12>x</color>", "<color=#12>x")]
     [InlineData("<b>太</b> 1<2 <color", "<b>太</b> 1<2 <color")]
     [InlineData("<size=NaN>a<size=-99>b", "<size=NaN>a<size=-99>b")]
-    public void KnownTagsWorkAndUnknownOnesAreText(string text, string shown)
+    public void Known_tags_work_and_unknown_ones_are_text(string text, string shown)
     {
         Assert.Equal(shown, new TextLayout(text, TextStyle.Default).Text);
         Assert.Equal(text, new TextLayout(text, TextStyle.Default with { Markup = false }).Text);
     }
 
     [Fact]
-    public void TaggedWordsHaveTheirColourAndTheRestTheLabels()
+    public void Tagged_words_have_their_own_colour_and_the_rest_has_the_labels()
     {
         using var surface = SKSurface.Create(new SKImageInfo(200, 60));
         var style = new TextStyle { Size = 40, Align = TextAlign.MiddleLeft };
@@ -89,7 +89,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void ShrinksToItsBoxButNeverGrows()
+    public void Text_shrinks_to_its_box_but_never_grows()
     {
         var style = new TextStyle { Size = 40, Shrink = true };
         var narrow = new TextLayout("とても長い名前のユニット", style, 200);
@@ -102,7 +102,7 @@ public class TextLayoutTests
     [InlineData("とても長い名前のユニット", false, 1, true)]
     [InlineData("とても長い名前のユニット", true, 2, false)]
     [InlineData("1,234,567,890/9,999,999,999", false, 1, false)]
-    public void WhatWouldBeTooSmallToReadIsCutOrFoldedUnlessItIsANumber(string text, bool folds, int lines, bool cut)
+    public void Text_too_small_to_read_is_cut_or_wrapped_unless_it_is_a_number(string text, bool folds, int lines, bool cut)
     {
         var style = new TextStyle
         {
@@ -118,7 +118,7 @@ public class TextLayoutTests
     }
 
     [Fact]
-    public void DrawingAgainAllocatesNothing()
+    public void Drawing_again_allocates_nothing()
     {
         using var surface = SKSurface.Create(new SKImageInfo(400, 100));
         var canvas = surface.Canvas;

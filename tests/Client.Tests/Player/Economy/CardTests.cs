@@ -6,7 +6,7 @@ namespace Tarvo.Client.Tests.Player;
 public sealed class CardTests : ProgressTest
 {
     [Fact]
-    public void ANameIsTheServersToGive()
+    public void A_name_changes_only_once_the_server_agrees()
     {
         var profile = Get<ProfileModel>();
         Assert.Throws<ConnectionErrorException>(() => Call(profile.UpdateName("ミツ")));
@@ -22,7 +22,7 @@ public sealed class CardTests : ProgressTest
     }
 
     [Fact]
-    public void AnEmblemIsTakenOnceTheServerHasIt()
+    public void An_emblem_changes_only_once_the_server_has_it()
     {
         var profile = Get<ProfileModel>();
         profile.SetEmblem(30, "old", "new");
@@ -35,7 +35,7 @@ public sealed class CardTests : ProgressTest
     }
 
     [Fact]
-    public void AnothersCardDoesNotBecomeThePlayersOwn()
+    public void Another_players_card_doesnt_become_the_players_own()
     {
         var profile = Get<ProfileModel>();
         Get<PlayerDataModel>().Player.DisplayId = "100007";
@@ -54,7 +54,7 @@ public sealed class CardTests : ProgressTest
     }
 
     [Fact]
-    public void AHomeThatWasRefusedStandsBesideTheSavedOne()
+    public void A_refused_home_screen_is_kept_beside_the_saved_one()
     {
         var home = Get<HomeModel>();
         home.SetHomeSetting(new() { HomeBackgroundCode = "sea" });
@@ -81,7 +81,7 @@ public sealed class CardTests : ProgressTest
     }
 
     [Fact]
-    public void AReportOfPowerThatFailedIsRepeated()
+    public void A_failed_report_of_power_is_repeated()
     {
         Get<PlayerModel>().SetTotalPower(5);
         Call(Get<PlayerModel>().UpdateTotalPower());

@@ -25,7 +25,7 @@ public sealed class GachaTests : ProgressTest
         """;
 
     [Fact]
-    public void ADrawIsMergedAndReadyToBeShown()
+    public void A_draw_is_merged_and_ready_to_be_shown()
     {
         Tables(World);
         Server.Answers["gachas/multiple_pick"] = Result.Replace("RESULT", "gacha_result");
@@ -46,7 +46,7 @@ public sealed class GachaTests : ProgressTest
     }
 
     [Fact]
-    public void ADrawThatStaysOnTheGachasScreenCountsItsPoints()
+    public void A_draw_that_stays_on_the_gacha_screen_counts_its_points()
     {
         Tables(World);
         Server.Answers["gachas/multiple_pick"] = Result.Replace("RESULT", "gacha_result");
@@ -58,7 +58,7 @@ public sealed class GachaTests : ProgressTest
 
     /// <summary>A list of what it brought replaces the result screen.</summary>
     [Fact]
-    public void ADrawThatBringsOnlyItemsCountsItsPointsBeforeTheyDecideWhatIsOffered()
+    public void A_draw_of_items_alone_counts_its_points_before_they_decide_what_is_offered()
     {
         Tables(World);
         var picks = JsonNode.Parse(Result.Replace("RESULT", "gacha_result"))!;
@@ -74,7 +74,7 @@ public sealed class GachaTests : ProgressTest
     }
 
     [Fact]
-    public void AnExchangeMovesPointsAndCounts()
+    public void An_exchange_moves_points_and_counts()
     {
         Tables(World);
         Server.Answers["gachas/point_trade"] = Result.Replace("RESULT", "gacha_ceiling_result");
@@ -87,7 +87,7 @@ public sealed class GachaTests : ProgressTest
     }
 
     [Fact]
-    public void AListThatDidNotComeChangesNothing()
+    public void A_list_that_fails_to_load_changes_nothing()
     {
         Get<GachaModel>().UpdateGachas([new() { GachaCode = "G" }]);
 
@@ -102,7 +102,7 @@ public sealed class GachaTests : ProgressTest
     [InlineData(2, 3, true)]
     [InlineData(3, 3, false)]
     [InlineData(3, 0, true)]
-    public void ASoldOutButtonClosesItsGacha(int? drawn, int limit, bool available)
+    public void A_sold_out_button_closes_its_gacha(int? drawn, int limit, bool available)
     {
         Server.Answers["gachas"] = $$$"""
             {"master":{"gacha_masters":[{"code":"G","gacha_tab_code":"T"}],"gacha_step_masters":[{"code":"S","gacha_code":"G","count":1}],

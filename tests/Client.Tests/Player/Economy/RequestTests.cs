@@ -53,7 +53,7 @@ public sealed class RequestTests : ProgressTest
 
     [Theory]
     [MemberData(nameof(Calls))]
-    public void AreWrittenAsTheServerReadsThem(string path)
+    public void Requests_are_written_as_the_server_reads_them(string path)
     {
         Server.Answers[path] = """{"user_data":{}}""";
 
@@ -64,7 +64,7 @@ public sealed class RequestTests : ProgressTest
     }
 
     [Fact]
-    public void WhatIsUnchangedIsNotSent()
+    public void Unchanged_values_are_not_sent()
     {
         var perks = Get<PerkGrantModel>();
         perks.UpdatePerkUnitData([new() { Index = 0, UnitId = 4 }, new() { Index = 1, UnitId = 9 }]);

@@ -8,7 +8,7 @@ public sealed class SparseAnswerTests : ProgressTest
     const string Nothing = """{"user_data":{},"reward":{}}""";
 
     [Fact]
-    public void WhatAnAnswerLeavesOutStays()
+    public void Records_that_an_answer_omits_stay()
     {
         var (missions, presents, perks) = (Get<MissionModel>(), Get<PresentBoxModel>(), Get<PerkGrantModel>());
         missions.SetMissionsAtLogin([new() { MissionCode = "M1" }]);
@@ -25,7 +25,7 @@ public sealed class SparseAnswerTests : ProgressTest
     }
 
     [Fact]
-    public void AProfileThatDidNotComeIsAFailure()
+    public void A_missing_profile_is_a_failure()
     {
         Server.Answers["players/profiles"] = Nothing;
         Assert.Throws<ConnectionErrorException>(() => Call(Get<ProfileModel>().GetProfile("100008")));
@@ -33,7 +33,7 @@ public sealed class SparseAnswerTests : ProgressTest
     }
 
     [Fact]
-    public void ACardWithoutDecorationsIsSavedLikeAnyOther()
+    public void A_card_without_decorations_is_saved_like_any_other()
     {
         var profile = Get<ProfileModel>();
         profile.UpdateProfile(new() { ProfileDecorations = [new()] });

@@ -38,7 +38,7 @@ public sealed class BattlePassTests : ProgressTest
     [InlineData(9, 9, 9, 3, true)]
     [InlineData(9, 9, 9, 0, false)]
     [InlineData(0, 0, 0, 3, true)]
-    public void TheBadgeShowsWhatIsReady(int level, int free, int paid, int missions, bool isShown)
+    public void The_badge_shows_what_is_ready(int level, int free, int paid, int missions, bool isShown)
     {
         Tables(Masters);
         var passes = Get<BattlePassModel>();
@@ -54,7 +54,7 @@ public sealed class BattlePassTests : ProgressTest
     }
 
     [Fact]
-    public void AnAnswerWithoutPassesLeavesThem()
+    public void An_answer_without_passes_leaves_them()
     {
         Tables(Masters);
         var passes = Get<BattlePassModel>();
@@ -70,7 +70,7 @@ public sealed class BattlePassTests : ProgressTest
     }
 
     [Fact]
-    public void BoughtLevelsAreShownAsBought()
+    public void Bought_levels_are_shown_as_bought()
     {
         Tables(Masters);
         Server.Answers["battle_passes/purchase_level"] = """

@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Player;
 public sealed class ContestTests : ProgressTest
 {
     [Fact]
-    public void EveryTowerIsThereWithTheRewardAheadOfThePlayer()
+    public void Every_tower_is_listed_with_the_players_next_reward()
     {
         Tables(
             """
@@ -46,7 +46,7 @@ public sealed class ContestTests : ProgressTest
     }
 
     [Fact]
-    public void PointsAreMergedOrReplaced()
+    public void Points_are_merged_or_replaced()
     {
         var points = Get<ContentsPointModel>();
         var changes = Count(points.ServerChangedObservable);
@@ -72,7 +72,7 @@ public sealed class ContestTests : ProgressTest
     static ContentsPointDTO Point(string code, long value) => new() { ContentsPointCode = code, Value = value };
 
     [Fact]
-    public void AnAllOutBattleBringsItsPointsAlong()
+    public void An_all_out_battle_includes_its_points()
     {
         var battles = Get<AllOutBattleModel>();
         var skips = Count(battles.OnEndSkipObservable);
@@ -104,7 +104,7 @@ public sealed class ContestTests : ProgressTest
     }
 
     [Fact]
-    public void ATournamentThatCannotBeLoadedIsNone()
+    public void A_tournament_that_cannot_be_loaded_is_null()
     {
         var tournaments = Get<TournamentModel>();
         Server.Answers["tournaments"] = """{ "tournament_code": "T", "mission_reward_receivable_count": 3 }""";
@@ -119,7 +119,7 @@ public sealed class ContestTests : ProgressTest
     }
 
     [Fact]
-    public void ARankingIsTheLastOneLoaded()
+    public void The_current_ranking_is_the_last_one_loaded()
     {
         const string ranking = """{ "rankings": [{ "rank": 1 }], "current_player_ranking": { "rank": 77 }, "bottom_rank": 900 }""";
         var rankings = Get<ContentsRankingModel>();

@@ -34,7 +34,7 @@ public sealed class JourneyTests : ProgressTest
     long[] Away() => [.. Get<JourneyModel>().UsedUnits.Select(unit => unit.Id)];
 
     [Fact]
-    public void UnitsAreAwayUntilTheirJourneyIsCompleted()
+    public void Units_are_away_until_their_journey_is_completed()
     {
         Prepare();
         Assert.Equal([1, 2], Away());
@@ -52,7 +52,7 @@ public sealed class JourneyTests : ProgressTest
     }
 
     [Fact]
-    public void OtherOffersTakeThePlaceOfTheBoard()
+    public void New_offers_replace_those_on_the_board()
     {
         Prepare();
         Server.Answers["journeys/reset"] = Journeys(Journey(1, 2, "1", "2"), Journey(3, 0));
@@ -64,7 +64,7 @@ public sealed class JourneyTests : ProgressTest
     [Theory]
     [InlineData("[]", 0)]
     [InlineData("""[{ "drops": [{ "item_holder_unit_code": "U2", "main_icon": { "item_code": "coin" } }] }]""", 1)]
-    public void EachUnitShowsWhatItBrought(string results, int count)
+    public void Each_unit_shows_what_it_brought(string results, int count)
     {
         Prepare();
         Server.Answers["journeys/1/complete"] =
@@ -82,7 +82,7 @@ public sealed class JourneyTests : ProgressTest
     }
 
     [Fact]
-    public void UnitsChangePlacesInThePartyThatIsPutTogether()
+    public void Units_change_places_in_the_party_that_is_being_edited()
     {
         Prepare();
         var journeys = Get<JourneyModel>();

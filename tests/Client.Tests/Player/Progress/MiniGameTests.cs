@@ -7,7 +7,7 @@ namespace Tarvo.Client.Tests.Player;
 public sealed class MiniGameTests : ProgressTest
 {
     [Fact]
-    public void AResultIsSignedAndNothingElseIs()
+    public void A_result_is_signed_and_nothing_else_is()
     {
         Server.Answers["mini_game_threes/start"] = """{ "id": 5, "random_seed": 1 }""";
         Server.Answers["mini_game_threes/complete"] = """{ "score": 100, "best_score": 100 }""";
@@ -53,7 +53,7 @@ public sealed class MiniGameTests : ProgressTest
     }
 
     [Fact]
-    public void AssetsAreHeldAllOrNone()
+    public void Either_all_assets_are_held_or_none()
     {
         var shelf = new Shelf();
         var game = Get<MiniGameModel>();

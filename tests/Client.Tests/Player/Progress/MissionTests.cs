@@ -41,7 +41,7 @@ public sealed class MissionTests : ProgressTest
     static MissionDTO Taken(string code) => new(code) { Cleared = true, Completed = true };
 
     [Fact]
-    public void EachRewardCountsOnTheBadgeThatLeadsToIt()
+    public void Each_reward_counts_on_the_badge_that_leads_to_it()
     {
         Tables(Masters);
         var missions = Get<MissionModel>();
@@ -65,7 +65,7 @@ public sealed class MissionTests : ProgressTest
     }
 
     [Fact]
-    public void AskingForMissionsMakesThoseThatTheServerHasNotReported()
+    public void Fetching_missions_adds_those_that_the_server_has_not_reported()
     {
         Tables(Masters);
         var missions = Get<MissionModel>();
@@ -77,7 +77,7 @@ public sealed class MissionTests : ProgressTest
     }
 
     [Fact]
-    public void AnAnswerWithoutMissionsSaysNothing()
+    public void An_answer_without_missions_raises_no_event()
     {
         Tables(Masters);
         Get<MissionModel>().UpdateMissions([Ready("D1")]);
@@ -90,7 +90,7 @@ public sealed class MissionTests : ProgressTest
 
     /// <summary>A second tap on the button mustn't send another request.</summary>
     [Fact]
-    public void ARewardIsTakenOnce()
+    public void A_reward_is_taken_once()
     {
         Tables(Masters);
         Get<BattlePassModel>().SetBattlePassAtLogin([new() { BattlePassCode = "P" }], []);
@@ -110,7 +110,7 @@ public sealed class MissionTests : ProgressTest
     }
 
     [Fact]
-    public void TheAlbumShowsTheNextMissionOfEachGroup()
+    public void The_album_shows_the_next_mission_of_each_group()
     {
         Tables(Masters);
         Get<CollectionBookModel>().UpdateData(new() { Id = 1, Level = 3 }, false);

@@ -8,7 +8,7 @@ namespace Tarvo.Client.Tests.Player;
 public sealed class QuestTests : ProgressTest
 {
     [Fact]
-    public void AMergeTellsWhichQuestsChangedAndKeepsHowTheyWere()
+    public void A_merge_reports_which_quests_have_changed_and_keeps_their_old_state()
     {
         var quests = Get<QuestModel>();
         quests.SetQuestsAtLogin([new() { QuestCode = "Q1", TotalClearCount = 1 }, new() { QuestCode = "Q2" }]);
@@ -36,7 +36,7 @@ public sealed class QuestTests : ProgressTest
     [InlineData("collection", "赤い鍵を3個収集/青い鍵を1個収集で解放")]
     [InlineData("sequel", "本編旅立ちをクリアで解放")]
     [InlineData("cleared", "")]
-    public void AChapterSaysWhatOpensIt(string code, string message)
+    public void A_chapter_says_what_opens_it(string code, string message)
     {
         Tables(
             """
@@ -71,7 +71,7 @@ public sealed class QuestTests : ProgressTest
     }
 
     [Fact]
-    public void ASkipReachesEveryModelThatItChanges()
+    public void A_skip_reaches_every_model_that_it_changes()
     {
         Tables("""{ "item_masters": [{ "code": "coin", "name": "コイン" }], "seal_masters": [{ "code": "seal" }] }""");
         Server.Answers["quests/quest_skip"] = """
@@ -115,7 +115,7 @@ public sealed class QuestTests : ProgressTest
     [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, "R2", false)]
     [InlineData(ItemMaster.ITEM_KIND.QuestRevisedHp, "R2", true)]
     [InlineData(ItemMaster.ITEM_KIND.QuestRevisedBp, "over", false)]
-    public void ABoostInForceIsKnown(ItemMaster.ITEM_KIND kind, string set, bool isInForce)
+    public void An_active_boost_is_known(ItemMaster.ITEM_KIND kind, string set, bool isInForce)
     {
         Tables(
             """
@@ -140,7 +140,7 @@ public sealed class QuestTests : ProgressTest
     }
 
     [Fact]
-    public void TheBoxOfAStageIsOpenedOnce()
+    public void The_box_of_a_stage_is_opened_once()
     {
         Server.Answers["quests/receive_stage_reward"] = """
             { "user_data": { "quest_stage_rewards": [{ "quest_stage_code": "S1", "quest_stage_reward_code": "new" }], "gem": { "free": 60, "paid": 0 } } }

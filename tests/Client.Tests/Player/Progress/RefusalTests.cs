@@ -57,7 +57,7 @@ public sealed class RefusalTests : ProgressTest
 
     [Theory]
     [MemberData(nameof(Calls))]
-    public void ChangesNothingAndIsTold(string call)
+    public void A_refusal_changes_nothing_and_is_reported(string call)
     {
         Get<QuestModel>().SetQuestsAtLogin([new() { QuestCode = "Q1", TotalClearCount = 1 }]);
         Get<MissionModel>().SetMissionsAtLogin([new("M1")]);

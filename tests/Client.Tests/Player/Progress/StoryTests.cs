@@ -6,7 +6,7 @@ namespace Tarvo.Client.Tests.Player;
 public sealed class StoryTests : ProgressTest
 {
     [Fact]
-    public void AStoryKnowsItsLinesItsAssetsAndWhatFollows()
+    public void A_story_knows_its_lines_its_assets_and_what_follows()
     {
         Server.Answers["stories/build_scenes"] = """
             {
