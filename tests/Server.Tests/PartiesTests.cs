@@ -405,7 +405,7 @@ public class PartiesTests
             Assert.Equal(usual, await Party(_quest));
         }
 
-        // Whichever quest was asked for last, what is saved for another belongs to that.
+        // A party is saved for the quest that the call names, even if another one was requested last.
         await Party(ruled);
         await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, attribute_kind = (int)UnitEnum.ELEMENT.Red });
         Assert.Equal(arranged, await Party(ruled));

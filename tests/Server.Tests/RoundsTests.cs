@@ -261,7 +261,7 @@ public sealed class RoundsTests
 
     /// <summary>
     /// The machine's date may be wrong: in the past after an empty battery, or in the future when the player is curious about the next
-    /// fairs. Each date gives its daily rewards once. What lasts for weeks goes on, and pays, as if the date had always been right.
+    /// fairs. Each date gives its daily rewards once. Things that last for weeks go on, and pay, as if the date had always been right.
     /// </summary>
     /// <param name="holiday">Days without a login before the last evening with the right date.</param>
     /// <param name="dates">How many days off the date is on each of the next evenings.</param>

@@ -86,7 +86,7 @@ public class StateTests
     }
 
     /// <summary>
-    /// While the game is open here, a cloud service or the player copies in the file from another computer, where the player has gone on.
+    /// While the game is open, a cloud service or the player copies in the file from another computer, on which the player has continued.
     /// </summary>
     [Fact]
     public async Task Progress_from_another_computer_isnt_overwritten()
@@ -110,17 +110,17 @@ public class StateTests
         using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
             Assert.Equal(AppStatus.Success, (await player.Get("units")).Status);
         Assert.Equal(AppStatus.UnknownClient, (await player.Post("units/update_favorite", new { unit_id = 1 })).Status);
-        // The player has gone on there on the same evening.
+        // The player has continued there since the same login.
         File.WriteAllBytes(file, elsewhere);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
-        // One that is older than what is played here changes nothing, also for the next start.
+        // An older file changes nothing, even for the next start.
         File.WriteAllBytes(file, before);
         await player.Ok("GET", "units");
         await server.Restart();
         player.Address = server.Address;
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
 
-        // Nor does a new player overwrite one who was copied into the folder.
+        // A new player doesn't overwrite one who was copied into the folder.
         var guest = Path.Combine(server.StateFolder, "players", "2.json");
         File.WriteAllBytes(guest, elsewhere);
         var other = server.Device();

@@ -6,8 +6,8 @@ namespace Tarvo.Players;
 static class AutoPlay
 {
     /// <summary>
-    /// Fights to the end as automatic play does: all heroes use their special abilities as soon as they can, but revive only if somebody
-    /// has fallen.
+    /// Fights to the end as clients do with automatic special abilities: all heroes use theirs as soon as they can, but revive only if a
+    /// hero has fallen.
     /// </summary>
     public static void FightOn(this Fight fight)
     {

@@ -26,7 +26,7 @@ static class WholeWorld
     /// <summary>The file that the server has at an address, if any.</summary>
     public static byte[]? FileAt(string address) => _assets.Value.GetValueOrDefault(address)?.Make().First().Data;
 
-    /// <summary>The pictures of the atlas that the server has at an address; none when it has no such atlas.</summary>
+    /// <summary>The pictures of the atlas that the server has at an address; empty if it has no such atlas.</summary>
     public static List<Sprite> SpritesAt(string address) =>
         [
             .. (_assets.Value.GetValueOrDefault(address)?.Make().Skip(1) ?? []).Select(static file => new Sprite(

@@ -1,6 +1,6 @@
 namespace Tarvo.Art;
 
-/// <summary>What is above a place.</summary>
+/// <summary>The cover above a place, which hides the sky.</summary>
 enum Cover
 {
     None,

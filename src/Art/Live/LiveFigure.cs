@@ -131,7 +131,7 @@ public sealed class LiveFigure : IDisposable
 
     /// <summary>Draws the figure with its feet at (0, 0), facing right, <paramref name="time"/> seconds into a motion.</summary>
     /// <param name="paint">Its colour filter and opacity apply to the whole figure.</param>
-    /// <param name="flashes">If false, the figure keeps its colours when the motion turns it white.</param>
+    /// <param name="flashes">Whether the motion may turn the figure white. If false, it keeps its colours.</param>
     public void Draw(SKCanvas canvas, string motion, float time, SKPaint? paint = null, bool flashes = true)
     {
         if (_parts is null)

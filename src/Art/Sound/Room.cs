@@ -30,7 +30,7 @@ static class Room
             dry[i] += wet[runUp + i] * amount;
     }
 
-    /// <summary>Adds an echo that repeats every so many samples, duller each time.</summary>
+    /// <summary>Adds an echo that repeats after this many samples, duller each time.</summary>
     static void Echo(float[] dry, float[] wet, int length, float size)
     {
         var line = new float[length];

@@ -3,7 +3,7 @@ namespace Tarvo.Model.Battle;
 /// <summary>The battle's state on the server when the connection came back.</summary>
 public sealed class ReconnectModel : BaseModel
 {
-    /// <summary>What paused the battle.</summary>
+    /// <summary>The reason for a pause.</summary>
     public enum PAUSE_TYPE
     {
         None = 0,

@@ -84,8 +84,8 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>Stops a battle that runs, for a dialog.</summary>
-    /// <returns>False when it couldn't be told, or came to something else meanwhile.</returns>
+    /// <summary>Pauses the running battle for a dialog.</summary>
+    /// <returns>False if the command couldn't be sent, or if the battle wasn't running or has just stopped.</returns>
     public async Task<bool> StopForDialog()
     {
         if (CoreModel.CurrentStatus != CoreModel.STATUS.LOOP || !await UpdatePause(isPause: true, isSuspend: false))
@@ -96,8 +96,8 @@ public sealed class SceneModel : BaseBattleModel
         return false;
     }
 
-    /// <summary>Lets the battle go on when its dialog is to close.</summary>
-    /// <returns>False when it couldn't be told: the dialog has to stay.</returns>
+    /// <summary>Resumes the battle before its dialog closes.</summary>
+    /// <returns>False if the command couldn't be sent. The dialog must then stay open.</returns>
     public async Task<bool> GoOnAfterDialog()
     {
         if (CoreModel.CurrentStatus == CoreModel.STATUS.LOOP)
@@ -106,7 +106,7 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>The screen has let go of a pause, and the server is to be told once the battle runs again.</summary>
+    /// <summary>Whether the screen has ended a pause that the server still has to end, once the battle is running again.</summary>
     public bool IsResumeOwed { get; private set; }
 
     /// <summary>Ends a pause that began while the battle was doing something else.</summary>

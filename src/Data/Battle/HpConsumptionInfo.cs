@@ -1,6 +1,6 @@
 namespace Tarvo.Data.Battle.EventInfo;
 
-/// <summary>The life that an ability costs its user.</summary>
+/// <summary>The HP that an ability costs its user.</summary>
 public sealed class HpConsumptionInfo : BaseInfo
 {
     public int Value { get; init; }

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>A random draw or an action in a mini game.</summary>
+/// <summary>A random draw or an action in a run of the mini game.</summary>
 public sealed record GameHistory
 {
     public const string GameStart = "game_start",

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tarvo.Data.MiniGame;
 
-/// <summary>The history of a mini game, as it is sent.</summary>
+/// <summary>The history of a run, as it is sent.</summary>
 public sealed class GameHistoryPack
 {
     /// <summary>Far more than the fastest player can fill.</summary>
@@ -21,7 +21,7 @@ public sealed class GameHistoryPack
                 texts.HistoryVectorStart
             );
 
-    /// <returns>Null if the text isn't a history of this player's game.</returns>
+    /// <returns>Null if the text isn't a history of this player's run.</returns>
     public static GameHistoryPack? Decipher(string text, SharedSettings.MiniGameSettings texts, long playerID, uint startSeed)
     {
         try

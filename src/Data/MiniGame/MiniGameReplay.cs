@@ -8,7 +8,7 @@ namespace Tarvo.Data.MiniGame;
 /// </summary>
 public sealed class MiniGameReplay
 {
-    /// <summary>The most actions within one second of the game's timer.</summary>
+    /// <summary>The most actions within one second of the run's timer.</summary>
     const int MostActions = 25;
 
     /// <summary>How far sums of frame times may differ, in seconds.</summary>
@@ -25,10 +25,10 @@ public sealed class MiniGameReplay
 
     public long Score => _rules.Score;
 
-    /// <summary>The duration of the game.</summary>
+    /// <summary>The duration of the run.</summary>
     public float Seconds => _rules.Timestamp - _startedAt;
 
-    /// <returns>Null if the history isn't that of a finished game with this generator.</returns>
+    /// <returns>Null if the history isn't that of a finished run with this generator.</returns>
     public static MiniGameReplay? Of(
         IReadOnlyList<GameHistory?> histories,
         MiniGameTuning tuning,

@@ -80,7 +80,7 @@ public sealed partial class MiniGameRules
         _seals[Category.Head].Where(head => head.Kind != except && (head.Kind != SealEnum.KIND.Intellect || _healTypeHeadPicks >= 1));
 
     /// <param name="record">Provides score and time, if they are recorded.</param>
-    /// <param name="takesFirst">Takes the first category, but still uses up a random value.</param>
+    /// <param name="takesFirst">Whether to take the first category. Even then, this uses up a random value.</param>
     Category PickCategory(List<Category> pickList, int slot, GameHistory record, bool takesFirst = false)
     {
         var (value, total) = (_randomValue(), pickList.Count * Weight);

@@ -5,8 +5,8 @@ using Category = Tarvo.Data.Enum.Share.SealEnum.UNIT_CATEGORY;
 namespace Tarvo.Data.MiniGame;
 
 /// <summary>
-/// The rules of one mini game. The client plays it, and the server replays its history to verify the score. So everything here must depend
-/// only on the generator, the calls and <see cref="Timestamp"/>.
+/// A run of the mini game. The client plays it, and the server replays its history to verify the score. So everything here must depend only
+/// on the generator, the calls and <see cref="Timestamp"/>.
 /// </summary>
 public sealed partial class MiniGameRules
 {
@@ -55,7 +55,7 @@ public sealed partial class MiniGameRules
     public long Score { get; private set; }
     public int ShieldCount { get; private set; }
 
-    /// <summary>The displayed whole seconds. They also end the game.</summary>
+    /// <summary>The displayed whole seconds. They also end the run.</summary>
     public int DisplayTime { get; private set; }
 
     /// <summary>The remaining time on the gauge, out of <see cref="LimitTime"/>.</summary>
@@ -65,7 +65,7 @@ public sealed partial class MiniGameRules
     /// <summary>The clock for the history's timestamps and the end of score-ups.</summary>
     public float Timestamp { get; private set; }
 
-    /// <summary>The slot played last. Before the first play, the last one of the previous game.</summary>
+    /// <summary>The slot played last. Before the first play, the last one of the previous run.</summary>
     public int SelectHandIndex { get; set; }
     public SealMaster TargetSealMaster { get; private set; }
     public IReadOnlyList<SealMaster> Hands => _hands;

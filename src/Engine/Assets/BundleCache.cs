@@ -142,7 +142,7 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>Also false if the disk can't read the file any more.</summary>
+    /// <summary>Also false if the disk can no longer read the file.</summary>
     static bool IsWhole(AssetBundle bundle, string path)
     {
         try

@@ -41,7 +41,7 @@ sealed class FrameWork(Func<bool> step) : IDisposable
     public void Dispose() => Gone = true;
 }
 
-/// <summary>The work of one phase. What is added during the phase first runs in the next frame.</summary>
+/// <summary>The work of one phase. Work that is added during the phase first runs in the next frame.</summary>
 sealed class FrameSteps
 {
     readonly List<FrameWork> _works = [];

@@ -47,7 +47,7 @@ public sealed class MainThread : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Runs what is queued now. What that queues in turn waits for the next frame.</summary>
+    /// <summary>Runs the work that is queued now. Work that it queues in turn waits for the next frame.</summary>
     internal void Drain()
     {
         for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)

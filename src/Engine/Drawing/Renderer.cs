@@ -28,7 +28,7 @@ public abstract class Renderer : Component
     /// <summary>A further hit test after the renderer's own, with a point in the world: for taps that follow an outline.</summary>
     public Func<Vector2, bool>? HitFilter { get; set; }
 
-    /// <summary>How far the picture may extend beyond the rectangle. What is entirely off screen isn't drawn.</summary>
+    /// <summary>How far the picture may extend beyond the rectangle. A picture that is entirely off screen isn't drawn.</summary>
     public virtual float Bleed => 64;
 
     /// <summary>The area that the picture may cover, given the rectangle; y points down.</summary>

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>Finds out whom each pointer event concerns and tells them.</summary>
+/// <summary>Finds the components that each pointer event is for, and calls them.</summary>
 sealed class Pointer(Stage stage, RepeatedPress repeated)
 {
     /// <summary>A press becomes a drag after this many units.</summary>
     const float DragStart = 10;
 
-    /// <summary>So far an unsteady hand slips while it presses a button.</summary>
+    /// <summary>How far an unsteady hand may slip while it clicks a button.</summary>
     const float Slip = 24;
 
     /// <summary>A press that slips and lasts longer than this, in seconds, is a hold or a slow drag, not a click.</summary>
     const double LongestClick = .6;
 
-    /// <summary>A list that rolls by more units in a second hasn't come to rest for the eye.</summary>
+    /// <summary>A list that scrolls faster than this, in units per second, is visibly moving.</summary>
     const float Rolling = 120;
 
     readonly WornButton _button = new();
@@ -32,7 +32,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         _isAway;
     double _pressedAt;
 
-    /// <param name="isTouch">A finger that stops a scrolling list doesn't press the item under it.</param>
+    /// <param name="isTouch">Whether it is a finger. One that stops a scrolling list doesn't press the item under it.</param>
     public void Down(Vector2 at, bool isTouch)
     {
         var hit = Look(at);
@@ -104,7 +104,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }
 
-    /// <param name="isCutOff">The press was interrupted, not released: it ends without a click or a drop.</param>
+    /// <param name="isCutOff">Whether the press was interrupted, not released. It then ends without a click or a drop.</param>
     public void Up(Vector2 at, bool isCutOff = false)
     {
         if (!_isDown)

@@ -2,22 +2,25 @@ using System.Numerics;
 
 namespace Mirel.Engine;
 
-/// <summary>Knows the press that only repeats the last one, which was meant for what was in front then.</summary>
+/// <summary>Detects presses that only repeat the last one, and so are meant for what was in front at that time.</summary>
 sealed class RepeatedPress
 {
-    /// <summary>So far from its last press a hand still presses the same place.</summary>
+    /// <summary>Presses within this distance count as being in the same place.</summary>
     public const float SamePlace = 48;
 
-    /// <summary>Seconds in which nobody sees what is new and decides to press it.</summary>
+    /// <summary>Seconds in which no player can notice something new and decide to click it.</summary>
     const double Glance = .35;
 
     /// <summary>
-    /// Seconds between the presses of a slow double click, and the pause before it. Who clicks on and on means each of the clicks.
+    /// The longest time between the presses of a double click, and the shortest pause before it, in seconds. Without that pause, the player
+    /// is clicking steadily and means each click.
     /// </summary>
     const double DoubleClick = .6,
         Pause = .8;
 
-    /// <summary>Seconds until even those see it who go on clicking at what doesn't answer, and how fast they click.</summary>
+    /// <summary>
+    /// Seconds until players who keep clicking something that doesn't respond notice a change, and the longest time between their clicks.
+    /// </summary>
     const double Notice = 1,
         Rhythm = .4;
 
@@ -29,7 +32,7 @@ sealed class RepeatedPress
     bool _wasInVain,
         _isUnseen;
 
-    /// <param name="isInVain">Nothing there takes a click.</param>
+    /// <param name="isInVain">Whether nothing there takes clicks.</param>
     public void Press(Vector2 at, bool isInVain)
     {
         var now = Time.UnscaledNow;
@@ -38,7 +41,7 @@ sealed class RepeatedPress
         (_newUntil, _noticedAt, _isUnseen) = (0, 0, false);
     }
 
-    /// <summary>It does nothing, but the hand goes on.</summary>
+    /// <summary>Called for a press that is ignored. It still counts for the rhythm of the clicks.</summary>
     public void Repeat() => _pressedAt = Time.UnscaledNow;
 
     public bool Is(Vector2 at)
@@ -53,10 +56,10 @@ sealed class RepeatedPress
         Guard();
     }
 
-    /// <summary>Only the second click of a hand that has paused before is the rest of a double click.</summary>
+    /// <summary>Ignores only a quick second click after a pause, which is the rest of a double click.</summary>
     public void CloseUp() => _newUntil = _doubleUntil > 0 ? _pressedAt + Glance : 0;
 
-    /// <summary>What came in the last frame is seen only now, however long that took.</summary>
+    /// <summary>Restarts the times for a change in the last frame, which only becomes visible now, however long the frame took.</summary>
     public void BeginFrame()
     {
         if (_isUnseen)

@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Mirel.Engine;
 
 /// <summary>
-/// The worn button of a mouse presses twice in one place: less than so many seconds lie between the two presses, and one of them is as
-/// short. No hand is that quick. Some touchpads report the end of a tap only when the next begins, but both are long then.
+/// Debounces worn mouse buttons, which click twice in one place. Between the two clicks are less than <see cref="Bounce"/> seconds, and one
+/// of them is just as short. No hand is that quick. Some touchpads report the end of a tap only when the next one begins, but then both are
+/// long.
 /// </summary>
 sealed class WornButton
 {
@@ -22,13 +23,13 @@ sealed class WornButton
         _mayBounce = !isTouch && _pressedAt < _bouncesUntil && Vector2.Distance(at, _releasePlace) < RepeatedPress.SamePlace;
     }
 
-    /// <returns>Whether the button has pressed by itself.</returns>
+    /// <returns>Whether the button has bounced, rather than been pressed.</returns>
     public bool IsBounce(Vector2 at)
     {
         var now = Time.UnscaledNow;
         var isBrief = now < _pressedAt + Bounce;
         var isBounce = _mayBounce && (isBrief || _wasBrief);
-        // The release came at some time since the last frame: where frames are long, each press is taken for the hand's.
+        // The release may have come at any time since the last frame, so if frames are long, no press counts as a bounce.
         (_wasBrief, _bouncesUntil, _releasePlace) = (isBrief, now - Time.UnscaledDelta + Bounce, at);
         return isBounce;
     }

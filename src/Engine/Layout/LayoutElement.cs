@@ -20,6 +20,6 @@ public sealed class LayoutElement : Component
     /// <summary>Keeps its width even if the group lacks room.</summary>
     public bool Rigid { get; set; }
 
-    /// <summary>The group skips it.</summary>
+    /// <summary>Whether the group skips it.</summary>
     public bool Ignored { get; set; }
 }

@@ -20,7 +20,7 @@ public abstract class LayoutGroup : LayoutPart, ISizeSource
         set => Set(ref _align, value);
     }
 
-    /// <summary>The last child comes first.</summary>
+    /// <summary>Whether the last child comes first.</summary>
     public bool Reverse
     {
         get => _reverse;

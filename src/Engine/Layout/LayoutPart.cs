@@ -8,7 +8,7 @@ public abstract class LayoutPart : Component
 
     internal int Depth;
 
-    /// <summary>Updates positions and sizes. What is already right costs nothing.</summary>
+    /// <summary>Updates positions and sizes. Those that are already right cost nothing.</summary>
     internal abstract void Arrange();
 
     protected internal override void OnEnabled() => Object.Stage!.Layouts.Add(this);

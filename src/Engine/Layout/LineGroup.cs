@@ -75,7 +75,7 @@ public abstract class LineGroup : LayoutGroup, ISizeSource
         return Padding.Sum(axis) + (axis == _main ? sum + _spacing * Math.Max(0, count - 1) : most);
     }
 
-    /// <summary>A group accepts less width if one of its children does.</summary>
+    /// <summary>Whether the group accepts less width: it does if one of its children does.</summary>
     bool ISizeSource.YieldsWidth
     {
         get

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mirel.Engine;
 
-/// <summary>Pixels in memory. Whoever creates a texture disposes it; its sprites are then blank.</summary>
+/// <summary>Pixels in memory. The creator of a texture disposes of it, after which its sprites are blank.</summary>
 public sealed class Texture : IDisposable
 {
     public static readonly Texture White = Solid(SKColors.White);

@@ -34,7 +34,7 @@ public sealed class PreferenceStore
         _texts = texts ?? [];
     }
 
-    /// <summary>Whether the saved texts were damaged when the store was opened. Reset once the player has been told.</summary>
+    /// <summary>The damage to the saved texts, as found when the store was opened. Reset once the player has been told.</summary>
     public SaveDamage Damage { get; set; }
 
     public bool Has(string key) => _texts.ContainsKey(key);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Mirel.Engine;
 
 /// <summary>
-/// A text broken into lines. All measures are available at once. What drawing needs is created at the first draw and cached, so that
+/// A text broken into lines. All measures are available at once. The data for drawing is created at the first draw and cached, so that
 /// drawing again costs one call per colour. Lines have the same height with every font, so that a screen looks the same on every machine.
 /// </summary>
 public sealed class TextLayout : IDisposable

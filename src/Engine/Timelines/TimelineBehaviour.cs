@@ -1,6 +1,6 @@
 namespace Mirel.Engine;
 
-/// <summary>What a clip of a track does. The clip keeps an original with its settings; each run plays a copy of it.</summary>
+/// <summary>The behaviour of a clip on a track. The clip keeps an original with its settings; each run plays a copy of it.</summary>
 public abstract record TimelineBehaviour
 {
     /// <summary>The player of the run; null in the clip's original.</summary>

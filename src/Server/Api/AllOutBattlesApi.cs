@@ -13,7 +13,7 @@ namespace Tarvo.Server.Api;
 /// </summary>
 sealed class AllOutBattlesApi : IApi, IContest
 {
-    /// <summary>Points for all of the opponent's life, for defeating it, and for each second left.</summary>
+    /// <summary>Points for all of the opponent's HP, for defeating it, and for each second left.</summary>
     const long HpScore = 100_000;
     const long ClearScore = 80_000;
     const long SecondScore = 200;
@@ -290,7 +290,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         return (call.World.Get<AllOutBattleMaster>(difficulty.AllOutBattleCode), difficulty);
     }
 
-    /// <summary>The opponent's life, in whole bars. The harder the difficulty, the more parties it takes.</summary>
+    /// <summary>The opponent's HP, in whole bars. The harder the difficulty, the more parties it takes.</summary>
     static long HpOf(Call call, AllOutBattleQuestMaster difficulty)
     {
         long own = Muster.Monsters(call.World, call.World.Get<QuestMaster>(difficulty.QuestCode), 0)[0].MaxHp;

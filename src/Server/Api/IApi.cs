@@ -28,8 +28,8 @@ namespace Tarvo.Server.Api;
 /// <item>Calls of one player run one after the other. <c>call.State.Get&lt;T>()</c> returns a section of the player's file: a plain
 /// class of yours with a parameterless constructor, which needs no registration. Never keep a section after the call.</item>
 /// <item>A call that throws changes nothing: every section that it has got is reset to what the file says. Throw <see cref="Refusal"/>
-/// for everything that a player can cause, at any moment, even after changes. What others notice of the call, such as a chat message,
-/// belongs into <c>call.State.OnceSaved(…)</c>, which runs it when nothing can be undone any more.</item>
+/// for everything that a player can cause, at any moment, even after changes. Effects that others notice, such as a chat message, belong
+/// in <c>call.State.OnceSaved(…)</c>, which runs them once nothing can be undone.</item>
 /// <item>Parameters (<c>call.Text, Int, Long, Bool, Record&lt;T></c> …) refuse missing keys and wrong types themselves. Pass a default
 /// if a key may be missing.</item>
 /// <item>An answer is <c>call.Answer(parts)</c> (the envelope; "u." user_data, "r." reward, "m." master), or any record or

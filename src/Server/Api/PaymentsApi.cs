@@ -259,7 +259,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             .World.Of<PaymentConditionMaster>(row => row.PaymentCode, payment.Code)
             .All(condition => condition.Kind != PaymentContent.RankReached || call.State.Get<PlayerSection>().Level >= condition.KindValue);
 
-    /// <summary>Whether a purchase may begin.</summary>
+    /// <summary>Returns START if a purchase may begin, or else the reason why not.</summary>
     static Status Check(Call call, PaymentMaster payment)
     {
         RememberBirthday(call);

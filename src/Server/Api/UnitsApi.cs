@@ -67,7 +67,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         }
 
         target.Apply(world, unit);
-        // An awakening may let waiting points raise the perk level.
+        // A limit break may let waiting points raise the perk level.
         call.AddPerkPoints(unit, 0);
         foreach (var reward in now.RewardsTo(target, world, code))
             if (!world.Get<ItemMaster>(reward.ItemCode).IsEquipment)
@@ -145,7 +145,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             gift.Exchange(Codes.UnitCoin, copies * StickerContent.CoinsForSpare(gift.Item.Rarity));
     }
 
-    /// <summary>Whether the remaining stars and awakenings take more pieces than the player has.</summary>
+    /// <summary>Whether the remaining stars and limit breaks take more pieces than the player has.</summary>
     static bool LacksPieces(Call call, UnitDTO unit)
     {
         var (now, piece) = (UnitGrowth.Of(unit), Codes.PieceOf(unit.UnitCode));

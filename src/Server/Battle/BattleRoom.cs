@@ -131,7 +131,7 @@ sealed class BattleRoom(int id, int key, Fight fight, double speed, Func<BattleO
         }
     }
 
-    /// <summary>On a busy machine, late steps slow the battle down, but not its signs of life.</summary>
+    /// <summary>On a busy machine, late steps slow the battle down, but not its keep-alives.</summary>
     async Task Run(ChannelWriter<byte[]> frames, CancellationToken token)
     {
         using var timer = new PeriodicTimer(Period);

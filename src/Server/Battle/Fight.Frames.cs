@@ -40,7 +40,7 @@ partial class Fight
         return frame;
     }
 
-    /// <summary>Sends a sign of life.</summary>
+    /// <summary>Sends a keep-alive.</summary>
     public void Ping() => Tell("ping", new { });
 
     /// <summary>Sends the whole state.</summary>

@@ -155,7 +155,7 @@ partial class Fight
             );
     }
 
-    /// <summary>Poison leaves the last monster its last bit of life, so that the player sees the blow that wins the battle.</summary>
+    /// <summary>Poison leaves the last monster its last HP, so that the player sees the blow that wins the battle.</summary>
     int PoisonDamage(Fighter fighter, Spell poison) =>
         !fighter.IsHero && Wave == LastWave && Monsters.Count(monster => monster.IsAlive) == 1
             ? Math.Min(poison.Dose, fighter.Hp - 1)

@@ -7,7 +7,7 @@ namespace Tarvo.Server.Battle;
 /// <summary>Finds the targets of abilities, and decides whether an ability is worth using.</summary>
 partial class Fight
 {
-    /// <summary>A fighter who lacks this share of life is worth healing.</summary>
+    /// <summary>A fighter who lacks this share of HP is worth healing.</summary>
     const double HurtPart = 0.25;
 
     /// <summary>The main target of an attack. Monsters pick a squad and mostly hit those in front; a taunt draws attacks.</summary>

@@ -79,7 +79,7 @@ partial class Fight
 
     List<UnitInfo> TargetsOf(Deed deed) => [.. deed.Targets.Select(target => InfoOf(target.Key, target.Value))];
 
-    /// <summary>Takes the ability's cost in life, but never the last bit of it.</summary>
+    /// <summary>Takes the ability's cost in HP, but never the last of them.</summary>
     void PayLife(Fighter actor, Technique technique)
     {
         var cost = Math.Min(actor.MaxHp * technique.LifeCost / 100, actor.Hp - 1);

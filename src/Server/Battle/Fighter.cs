@@ -3,7 +3,7 @@ using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Battle;
 
-/// <summary>A hero or a monster in a battle, with its figures.</summary>
+/// <summary>A hero or a monster in a battle, with its stats.</summary>
 sealed class Fighter(int index, string code, int maxHp)
 {
     /// <summary>The most by which all spells together change a value, in per cent.</summary>
@@ -35,7 +35,7 @@ sealed class Fighter(int index, string code, int maxHp)
 
     public int MaxHp { get; set; } = maxHp;
 
-    /// <summary>How many times the usual life of its kind it has. Its guards absorb no more for that.</summary>
+    /// <summary>How many times the usual HP of its kind it has. Its guards absorb no more for that.</summary>
     public int Toughness { get; set; } = 1;
     public int Hp { get; set; } = maxHp;
     public int Mp { get; init; }

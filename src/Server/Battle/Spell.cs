@@ -19,7 +19,7 @@ sealed class Spell(ActiveAbilityEffectMaster effect, Technique source)
     /// <summary>The fighter who gets the credit for its effect; null for a seal's.</summary>
     public Fighter? Caster { get; init; }
 
-    /// <summary>The life that it restores or takes each turn, or adds to the maximum.</summary>
+    /// <summary>The HP that it restores or takes each turn, or adds to the maximum.</summary>
     public int Dose { get; init; }
 
     /// <summary>The bearer's turns until it wears off; null if it lasts until it is broken or used up.</summary>

@@ -69,7 +69,7 @@ sealed class ChatConnection(WebSocket socket, ChatHall hall, Neighbours neighbou
             await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, token);
     }
 
-    /// <summary>Reads one message or a list of them. An empty list is only a sign of life.</summary>
+    /// <summary>Reads one message or a list of them. An empty list is only a keep-alive.</summary>
     bool Read(ReadOnlyMemory<byte> text, CancellationToken token)
     {
         try

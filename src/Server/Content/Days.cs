@@ -3,9 +3,9 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.Content;
 
 /// <summary>
-/// When something is on. Time consists of rounds of four weeks, and days are counted from the first Monday of a round: (17, 31) begins on
-/// the third Thursday and ends three days into the next round. So everything is on as announced, ends, and comes again. A round of one week
-/// is for what happens every week. The world of a week has only one period of each thing, so a period must be over by the Monday of the
+/// When something is on. Time is divided into rounds of four weeks, and days are counted from the first Monday of a round: (17, 31) begins
+/// on the third Thursday and ends three days into the next round. So everything is on as announced, ends, and comes again. A round of one
+/// week is for weekly things. The world of a week has only one period of each thing, so a period must be over by the Monday of the
 /// week in which the next one begins: (0, 7, 1) is always on, while (-1, 6, 1) would be closed on Sundays. Something that is always on
 /// suits limits that start again, but nothing that players are told to hurry for.
 /// </summary>

@@ -4,8 +4,8 @@ using Tarvo.Server.Content;
 namespace Tarvo.Server.Pages;
 
 /// <summary>
-/// A page in the game's look: a hero says something, above a sheet of paper. What a page wants the game to do is in the query of its links
-/// ("?id=12"). A view inside the game reads it; in a browser, the link just leads on.
+/// A page in the game's look: a hero says something, above a sheet of paper. The query of a link ("?id=12") tells the game what to do. A
+/// view inside the game reads it; in a browser, the link just leads on.
 /// </summary>
 /// <param name="hero">The number of the hero who speaks.</param>
 sealed class Page(string title, int hero, string word, Html body) : IResult

@@ -3,7 +3,7 @@ namespace Tarvo.Server.State;
 /// <summary>The parties as the player left them, and saved formations and decks.</summary>
 public sealed class PartiesSection
 {
-    /// <summary>By the kind of content they are for. Those that have made room for another stand beside them, under codes of their own.</summary>
+    /// <summary>The current parties by kind of content, and those that were set aside for other rules, under codes of their own.</summary>
     public Dictionary<string, PartyDTO> Parties { get; set; } = [];
 
     /// <summary>Shared by formations and decks.</summary>

@@ -87,14 +87,17 @@ public sealed class PlayerState
         _touched.Clear();
     }
 
-    /// <summary>Writes what was saved last in place of an older version. The same one may only have got another time, as on network drives.</summary>
+    /// <summary>
+    /// Replaces an older version of the file with the last saved state. Does nothing if the two are the same: on network drives, sometimes
+    /// only the file's time changes.
+    /// </summary>
     internal void WriteOver(Dictionary<string, byte[]> older)
     {
         if (_saved.Any(section => !older.TryGetValue(section.Key, out var json) || !json.AsSpan().SequenceEqual(section.Value)))
             File.Write(_saved);
     }
 
-    /// <summary>Goes on from what another server has saved. No call is in hand.</summary>
+    /// <summary>Continues from a state that another server has saved. Call this before the current call gets any section.</summary>
     internal void GoOnFrom(Dictionary<string, byte[]> saved)
     {
         (_saved, IsPlayedHere) = (saved, false);

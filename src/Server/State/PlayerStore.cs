@@ -141,9 +141,9 @@ public sealed class PlayerStore : IDisposable
     }
 
     /// <summary>
-    /// Several computers may share the folder through a cloud, or a copy comes back while the game is open. This server goes on from there,
-    /// as it would write over it otherwise. What is of an earlier login than here is written over, and so is what is of the same one once
-    /// this server has saved something: clouds and backups also bring older versions. The caller holds the player's gate.
+    /// Continues from the player's file if it was replaced while the game is open: computers may share the folder through a cloud service,
+    /// or the player may copy a file back. Clouds and backups also bring older versions, so a file from an earlier login is overwritten, as
+    /// is one from the same login once this server has saved something. The caller must hold the player's gate.
     /// </summary>
     public void CatchUp(PlayerState player)
     {
@@ -156,7 +156,7 @@ public sealed class PlayerStore : IDisposable
             return;
         if (!isLater)
         {
-            // The next start would go on from it.
+            // Otherwise, the next start would continue from the older version.
             player.WriteOver(saved);
             return;
         }

@@ -40,7 +40,7 @@ public sealed class Tickets(GameServerOptions options)
         return secret;
     }
 
-    /// <summary>Removes expired tickets, but only now and then: there may be many. Works on if the clock was set back.</summary>
+    /// <summary>Removes expired tickets, but only now and then: there may be many. Also works after the clock was set back.</summary>
     void Tidy(DateTimeOffset now)
     {
         lock (_tickets)

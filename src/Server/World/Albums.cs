@@ -7,7 +7,7 @@ namespace Tarvo.Server.World;
 
 /// <summary>
 /// The bonuses of the seal album. Its level is the number of seals that count for it. The limit breaks of the five best seals of each kind
-/// support the party, and missions of the album raise the figures of every unit.
+/// support the party, and missions of the album raise the stats of every unit.
 /// </summary>
 static class Albums
 {

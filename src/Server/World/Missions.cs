@@ -16,7 +16,7 @@ static class Missions
     const string Seals = "mission_category_code";
 
     /// <summary>Counts the events since the last time.</summary>
-    /// <param name="all">Checks everything, not only what this call may have changed, because missions have opened.</param>
+    /// <param name="all">Whether to check everything, not only what this call may have changed, because missions have opened.</param>
     /// <returns>The missions with new progress, if they are listed.</returns>
     public static List<MissionDTO> CountMissions(this Call call, bool all = false)
     {

@@ -6,36 +6,37 @@ namespace Tarvo.Server.World;
 /// <summary>The player's parties, and the checks for parties that clients send.</summary>
 public static class Parties
 {
-    /// <summary>Before the code of a party that has made room for another.</summary>
+    /// <summary>The prefix for the code of a party that was set aside for another one.</summary>
     const string Aside = "aside_";
 
     const string Usual = "quest";
 
-    /// <summary>The party for the quest: the stored one of its content, or else a first proposal, which is then stored.</summary>
+    /// <summary>Returns the party for the quest: the stored one for its content, or else a first proposal, which is then stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
         if (!parties.TryGetValue(kind, out var party))
             return parties[kind] = call.FirstParty(quest);
-        // A client may have asked for a quest with other rules since.
+        // The stored party may be for other rules: those of the quest that the client requested last.
         if (party.PartyKindCode != kind && party.PartyKindCode != CodeFor(kind, quest.RuleCodes))
             call.ChangePartyFor(quest);
         return parties[kind];
     }
 
-    /// <summary>A first proposal for the quest, without storing it.</summary>
+    /// <summary>Returns a first proposal for the quest, without storing it.</summary>
     public static PartyDTO FirstParty(this Call call, QuestMaster quest)
     {
         var kind = KindOf(quest.QuestType);
         return new(
             kind,
-            // Beginners start with one squad. Contests take all at once, even if fighters are spent: one after the other does less.
+            // Beginners start with one squad. In contests, all squads fight at once, even where that uses up their units: one after the
+            // other, they would achieve less.
             PartyBuilder.Squads(call, quest, UnitEnum.ELEMENT.All, withSubs: kind != Usual, withAce: false),
             PartyBuilder.Deck(call, quest, -1, [])
         );
     }
 
-    /// <summary>The party that was arranged for these rules, whether it has the kind's place now or has made room; none if there is none.</summary>
+    /// <summary>Returns the party for these rules, either the current one of its kind or one set aside; null if there is none.</summary>
     public static PartyDTO? KeptParty(this Call call, string kind, IReadOnlyList<string> rules)
     {
         var (parties, code) = (call.State.Get<PartiesSection>().Parties, CodeFor(kind, rules));
@@ -45,14 +46,14 @@ public static class Parties
     }
 
     /// <summary>
-    /// The usual party goes wherever it keeps the rules. Other rules have a party of their own, which begins as the usual one. No rule is
-    /// about seals, so the deck stays.
+    /// Switches to the party for the quest: the usual one if it keeps the quest's rules, or else one for these rules, which starts as a
+    /// copy of the usual one. No rule is about seals, so the deck stays.
     /// </summary>
     public static void ChangePartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
         var ruled = CodeFor(kind, quest.RuleCodes);
-        // Who begins where there are rules has no usual party until another quest asks for one.
+        // If the first quest has rules, there is no usual party until another quest needs one.
         if (!parties.ContainsKey(kind))
             call.PartyFor(quest).PartyKindCode = ruled;
         var (party, usual) = (parties[kind], call.KeptParty(kind, []));
@@ -67,13 +68,13 @@ public static class Parties
         parties[kind] = new(next, squads, party.PartySeals);
     }
 
-    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
+    /// <summary>Returns the rules that the party breaks, for a message. One about the others would ask for units that are there.</summary>
     public static IEnumerable<QuestRuleMaster> BrokenRules(this Call call, QuestMaster quest, PartyDTO party) =>
         quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
             ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))
             : [];
 
-    /// <summary>An empty party does: the editor itself asks for units.</summary>
+    /// <summary>Whether the party keeps the quest's rules. An empty one does, since the editor itself asks for units.</summary>
     static bool KeepsRules(Call call, QuestMaster quest, PartyDTO party) =>
         quest.RuleCodes.Count == 0 || call.MembersOf(party) is not { Count: > 0 } members || PartyRules.Of(call, quest).Accept(members);
 
@@ -181,6 +182,6 @@ public static class Parties
             _ => Usual,
         };
 
-    /// <summary>Of the party that is kept for these rules, should the usual one of the kind break them.</summary>
+    /// <summary>Returns the code of the party for these rules, which is used if the usual one breaks them.</summary>
     static string CodeFor(string kind, IReadOnlyList<string> rules) => rules.Count == 0 ? kind : $"{kind}_{string.Join(',', rules)}";
 }

@@ -112,7 +112,7 @@ public sealed class PartyBuilder
 
     /// <summary>
     /// How useful a seal is. Common seals do about half as much as the two rarest grades, which share their skills; each level adds a
-    /// tenth. Seals that keep all heroes on the field, with more life or by reviving all who fell, decide hard battles and count twice.
+    /// tenth. Seals that keep all heroes on the field, with more HP or by reviving all who fell, decide hard battles and count twice.
     /// </summary>
     static int StrengthOf(GameWorld world, SealDTO seal, SealMaster master)
     {

@@ -51,7 +51,7 @@ public sealed class PartyRules
             && count <= rule.Bounds.Most
         );
 
-    /// <summary>A unit with the figures that matter for rules and choices.</summary>
+    /// <summary>A unit with the stats that matter for rules and choices.</summary>
     public sealed record Member(UnitDTO Unit, UnitMaster Master, int Cost, int Power)
     {
         public bool CountsFor(QuestRuleMaster rule, int squad) => rule.Counts(Unit, Master, squad == PartyBuilder.MainSquad);

@@ -10,7 +10,7 @@ static class Rankings
     const int LinesShown = 100;
     const int PartiesShown = 5;
 
-    /// <summary>Where the ace stands in its squad.</summary>
+    /// <summary>The ace's place in its squad.</summary>
     public const int AcePlace = 1;
 
     /// <summary>A ranking in which the player gets a place.</summary>
@@ -69,7 +69,7 @@ static class Rankings
     public static string RoundOf(Call call, string subject) =>
         subject + call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject).FirstOrDefault()?.BeginningAt;
 
-    /// <summary>How much the best of the others has accumulated by now: nobody gets in one morning what takes two weeks.</summary>
+    /// <summary>How much the best of the others has accumulated by now, since nobody gets in one morning what takes two weeks.</summary>
     public static long SoFar(Call call, string subject, long best)
     {
         var ranking = call.World.Of<ContentsRankingMaster>(row => row.KindCode, subject)[0];
@@ -103,7 +103,7 @@ static class Rankings
     }
 
     /// <summary>Parties with which others won a quest, a bit stronger than it requires.</summary>
-    /// <param name="winners">Those who can have won it; null for anybody.</param>
+    /// <param name="winners">The rivals who can have won it; null for all.</param>
     public static List<QuestClearParty> ClearParties(Call call, QuestMaster quest, IReadOnlySet<Rivals.Rival>? winners = null)
     {
         var level = call.World.Find<QuestLevel>(quest.Code)?.Level ?? 1;

@@ -5,7 +5,7 @@ namespace Tarvo.Server.World;
 /// <summary>The parties of the invented players, which rankings and won quests show.</summary>
 static class RivalParties
 {
-    /// <summary>Each party is weaker than the one before, and nobody is sent twice.</summary>
+    /// <summary>Returns the rival's parties in a ranking. Each is weaker than the one before, and none has a hero of another.</summary>
     public static List<RankingPartyDTO> In(GameWorld world, Rankings.Board board, Rivals.Rival rival)
     {
         var (parties, count) = (new List<RankingPartyDTO>(), board.Parties == 0 ? 0 : 1 + rival.Hero % board.Parties);
@@ -14,13 +14,13 @@ static class RivalParties
         return parties;
     }
 
-    /// <summary>What the party is worth that a rival shows.</summary>
+    /// <summary>Returns the power of the party that a rival shows.</summary>
     public static long PowerOf(GameWorld world, Rivals.Rival rival) =>
         Of(world, rival, rival.Level, [], []).Squads.Sum(static squad => (long)squad.TotalPower);
 
-    /// <summary>Everybody has a hero for each place, always the same ones, and raises them as far as the level goes.</summary>
-    /// <param name="rules">Where some heroes may not come along, others take their places.</param>
-    /// <param name="sent">The parties before this one, whose heroes and seals are spent.</param>
+    /// <summary>Creates a rival's party. Its heroes are always the same, and as strong as their level allows.</summary>
+    /// <param name="rules">The rules for parties. Other heroes replace those that aren't allowed.</param>
+    /// <param name="sent">The rival's previous parties, whose heroes and seals can't be used again.</param>
     public static RankingPartyDTO Of(
         GameWorld world,
         Rivals.Rival rival,
@@ -57,7 +57,7 @@ static class RivalParties
             ],
         };
 
-        // Each place of the deck has a fifth of all seals to itself.
+        // Each place of the deck has its own fifth of all seals.
         string SealAt(int place)
         {
             var seals = Enumerable
@@ -81,7 +81,7 @@ static class RivalParties
             foreach (var place in isAce ? [Rankings.AcePlace] : Enumerable.Range(0, PartyBuilder.Places))
             {
                 var hero = free.Find(hero => hero.Master.PositionType == PartyBuilder.RoleOf(place) && terms.Allow(hero, index, chosen));
-                // What a party may cost can be spent before the last place, and so can the heroes for it.
+                // The place stays empty if the cost limit is reached, or no hero is left for it.
                 if (hero == null)
                     continue;
                 free.Remove(hero);

@@ -2,7 +2,7 @@ using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;
 
-/// <summary>Derives a unit's figures and abilities from its counts: level, stars, boosts and the rest.</summary>
+/// <summary>Derives a unit's stats and abilities from its counts: level, stars, boosts and the rest.</summary>
 public static class UnitRules
 {
     public static UnitDTO Create(GameWorld world, long id, long playerID, string unitCode)

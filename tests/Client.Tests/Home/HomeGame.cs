@@ -44,7 +44,7 @@ sealed class HomeGame : TestGame
 
     /// <param name="address">A relay in front of the server; frames then don't wait for answers.</param>
     /// <param name="before">Runs after the title, before home opens.</param>
-    /// <param name="isGreeted">Whether to leave the popups at home to the test.</param>
+    /// <param name="isGreeted">Whether to leave the pop-ups at home to the test.</param>
     /// <param name="given">Changes the new player on the server before the client loads it.</param>
     /// <param name="folder">The data folder of a device that outlives this game.</param>
     /// <param name="isExplained">Whether the player has already seen the first tips of most screens.</param>

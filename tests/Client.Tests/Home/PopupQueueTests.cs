@@ -108,7 +108,7 @@ public sealed class PopupQueueTests(ServerFixture server)
         }
     }
 
-    /// <summary>Shows popups as if the server had sent them.</summary>
+    /// <summary>Shows pop-ups as if the server had sent them.</summary>
     static void Greet(HomeGame home, params HomePopupDTO[] popups)
     {
         home.Home.SetIsTransitionFromTitle(true);

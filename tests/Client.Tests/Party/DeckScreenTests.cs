@@ -109,7 +109,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         Game.DoubleClick(FirstSlot);
         Assert.Equal([second.CurrentSeal.Id, 0, 0, 0, 0], Deck.EditDeckSeals.Select(seal => seal.Id));
 
-        // Who clicks one after the other away means each of them: only the second click may be the rest of a double click.
+        // Players who remove one seal after another mean each click. Only the second one can be the rest of a double click.
         TapSeal(inDeck: false);
         TapSeal(inDeck: false);
         var place = FirstSlot.Place;

@@ -226,8 +226,8 @@ public sealed class BondTests(ServerFixture server)
     }
 
     /// <summary>
-    /// Opens the bond dialog on the unit screen that the party leads to, and goes back. What was open on the first unit screen reopens only
-    /// there.
+    /// Opens the bond dialog on the unit screen that the party leads to, and goes back. A dialog that was open on the first unit screen
+    /// reopens only there.
     /// </summary>
     static void LookAtTheBondAgain(UnitScreen screen)
     {

@@ -60,7 +60,7 @@ sealed class WidgetSamples : ISampleSource
         return Ui.Layer("Marquee", Ui.Desk(), Ui.Column([.. texts.Select(t => (SceneObject)t)]).With(controller));
     }
 
-    /// <summary>The cells are still on their way in.</summary>
+    /// <summary>A list whose cells are still coming in.</summary>
     static SceneObject Cells()
     {
         var column = Ui.Column();

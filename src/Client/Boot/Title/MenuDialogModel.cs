@@ -21,7 +21,7 @@ public sealed class MenuDialogModel : DialogModel
         set => _cacheClearedState.Value = value;
     }
 
-    /// <summary>Deletes all downloaded assets. What is on the screen stays intact.</summary>
+    /// <summary>Deletes all downloaded assets. Those on the screen stay intact.</summary>
     public async Task CacheClear()
     {
         _bgmPlayer.StopAndReleasePublic();

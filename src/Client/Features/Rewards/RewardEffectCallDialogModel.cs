@@ -10,7 +10,7 @@ namespace Tarvo.Model.Shared;
 /// </summary>
 public sealed class RewardEffectCallDialogModel : DialogModel
 {
-    /// <summary>The origin of the rewards. What the screen there presents itself is left out.</summary>
+    /// <summary>The origin of the rewards. Leaves out those that the screen there shows itself.</summary>
     public enum Kind
     {
         Default = 0,

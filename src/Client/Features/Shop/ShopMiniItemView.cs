@@ -34,7 +34,7 @@ public sealed class ShopMiniItemView : BaseView
         ScrollText.UpdateText(item.Name, " " + GetQuantityText(item.Kind, Math.Min(quantity, CurrencyHeaderPresenter.MostShown)));
     }
 
-    /// <summary>Quest buffs are stored in tenths or hundredths of a percent.</summary>
+    /// <summary>Quest buffs are stored in tenths or hundredths of a per cent.</summary>
     public static string GetQuantityText(Kind kind, int quantity) =>
         kind switch
         {

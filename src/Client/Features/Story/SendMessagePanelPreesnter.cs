@@ -4,12 +4,10 @@ using static Tarvo.Data.Master.StorySceneEffectMaster;
 
 namespace Tarvo.Presenter.Scenario;
 
-/// <summary>
-/// Drives the story: each line stands until the player or automatic play wants the next one, and nothing holds that back.
-/// </summary>
+/// <summary>Drives the story: shows each line until the player or auto mode requests the next one, and nothing blocks it.</summary>
 public sealed class SendMessagePanelPreesnter : BasePresenter
 {
-    /// <summary>Seconds that a whole text stands in automatic play.</summary>
+    /// <summary>How long auto mode shows a complete text.</summary>
     const float ReadingSeconds = 2;
 
     [Inject]
@@ -17,7 +15,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
 
     readonly SendMessagePanelView _view = new();
 
-    /// <summary>The player wants the next line.</summary>
+    /// <summary>Sent when the player requests the next line.</summary>
     readonly Signal _wishes = new();
     List<ScenarioBarrier> _scenarioBarriers = [];
     CancellationTokenSource? _line;
@@ -46,7 +44,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         _model.onCloseLog.Merge(_model.onCancelSkip).Subscribe(static _ => Stage.Current.Input.RenewFront()).AddTo(this);
     }
 
-    /// <summary>From the line's first moment until the next one takes its place.</summary>
+    /// <summary>Runs a line from its start until the next one replaces it.</summary>
     async Task Tell(StorySceneMaster? row, CancellationToken token)
     {
         _view.EnableSendButton(false);
@@ -57,13 +55,13 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         _model.SetIsWaitCommand(wait is not null);
         if (wait is not null)
         {
-            // Who switches automatic play on meanwhile waits no longer.
+            // The wait ends early if the player switches auto mode on.
             await Task.WhenAny(wish, Task.WhenAll(Wait.Delay(wait.CommandTime, token: token), Wait.Until(() => _isWatched, token)));
             token.ThrowIfCancellationRequested();
             _model.SetIsWaitCommand(false);
         }
         _view.EnableSendButton(true);
-        // Where nothing is said, the next line comes by itself. Options are there to be seen.
+        // A line without text moves on by itself, unless it opens a choice: the player needs time to see the options.
         if (row.Message.Length > 0 || row.ChoiceKind == StorySceneMaster.ChoiceKindEnum.Start)
             await Task.WhenAny(wish, reading);
         while (true)
@@ -72,14 +70,14 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             await Wait.While(() => _isBlocked, token);
             await Wait.Until(() => _isWatched, token);
             _model.NextSceneWithAuto(!_tutorialManager.IsFinishTutorial);
-            // An open choice stays. What was wished since was the same wish.
+            // Still here: a choice is open. Further clicks until now belonged to the same request.
             if (wish.IsCompleted)
                 wish = _wishes.Next(token);
             await Task.WhenAny(wish, Read(row, token));
         }
     }
 
-    /// <summary>In automatic play, until the whole text has stood a while before somebody's eyes. Silence waits for the player.</summary>
+    /// <summary>Completes when auto mode has shown the complete text for long enough. A silent line waits for the player.</summary>
     Task Read(StorySceneMaster row, CancellationToken token)
     {
         var left = ReadingSeconds;
@@ -97,7 +95,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
         );
     }
 
-    /// <summary>A tap that completes the text isn't a step as well, however little of the text was missing.</summary>
+    /// <summary>A tap that completes the text doesn't also request the next line, however little of the text was missing.</summary>
     void OnClickSendButton()
     {
         var completesText = _model.IsTextAnimation && !_isBlocked;
@@ -106,7 +104,7 @@ public sealed class SendMessagePanelPreesnter : BasePresenter
             _wishes.Send();
     }
 
-    /// <summary>Takes a step at once if the text is complete. A starting story has no line yet, so its first line isn't skipped.</summary>
+    /// <summary>Requests the next line if the text is complete. Does nothing before the first line, which mustn't be skipped.</summary>
     void OnIsAutoChanged(StoryEnum.AutoToggleEnum mode)
     {
         if (mode != StoryEnum.AutoToggleEnum.OFF && !_model.IsTextAnimation && _model.CurrentStorySceneMaster is not null)

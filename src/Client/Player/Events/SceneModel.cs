@@ -78,7 +78,7 @@ public sealed class SceneModel : BaseModel, IBackData
     public EventSectionMaster? GetCurrentEventSectionMaster => GetEventSectionMasters.FirstOrDefault(static section => section.IsOpen);
     public UnitPreviewModel.UnitMotionData? GetUnitMotionData => UnitPreviewModel.GetUnitMotionData;
 
-    /// <summary>Whether the event can't be played any more, even if its results can still be viewed.</summary>
+    /// <summary>Whether the event can no longer be played, even if its results can still be viewed.</summary>
     public bool IsFinished => GetCurrentEventSectionMaster is not { IsChallenge: true };
 
     /// <summary>Whether the playable period in which the player entered the event has ended. Also true if there was none.</summary>

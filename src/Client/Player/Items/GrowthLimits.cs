@@ -48,7 +48,7 @@ public sealed class GrowthLimits
             > Missing(ItemMaster.ITEM_KIND.SealPiece, _sealMasterModel.GetSealLimitBreakRequiredItemMasters(steps));
     }
 
-    /// <summary>The number of pieces that the player lacks for all of the unit's stars and awakenings.</summary>
+    /// <summary>The number of pieces that the player lacks for all of the unit's stars and limit breaks.</summary>
     int MissingPieces(UnitDTO unit)
     {
         var level = unit.GetCurrentLimitBreakLevel();

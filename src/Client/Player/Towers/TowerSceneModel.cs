@@ -55,7 +55,7 @@ public sealed class TowerSceneModel : BaseModel, IBackData
 
     public bool IsOnAutoBattleToggle => SelectedTower?.Master is { } master && _autoBattleSettingSaveModel.IsTowerContains(master.Code);
 
-    /// <summary>The toggle has an effect only on free floors of a tower that allows auto battles.</summary>
+    /// <summary>Whether the toggle is on and has an effect: only on free floors of a tower that allows auto battles.</summary>
     public bool IsAutoBattle => IsOnAutoBattleToggle && SelectedTower is { Master.CanAuto: true } tower && tower.IsFreeClearLevel();
 
     /// <summary>The rows of the floor list, highest first. They don't change until the tower is selected or entered again.</summary>

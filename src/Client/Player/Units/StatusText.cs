@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tarvo.Model;
 
-/// <summary>Formats a unit's figures. Ratios are stored in tenths of a percent.</summary>
+/// <summary>Formats a unit's stats. Ratios are stored in tenths of a per cent.</summary>
 public static class StatusText
 {
     public static string Name(Enum kind) => kind.GetValue<string>("STATUS_NAME") ?? "";

@@ -55,9 +55,9 @@ public class AnimController : Component
     /// <summary>In seconds; 0 if the figure doesn't have the motion.</summary>
     public float LengthOf(string name) => ScriptRoot?.Art?.Find(name)?.Length ?? 0;
 
-    /// <param name="loop">Repeats the motion. Starting a loop that is already playing does nothing.</param>
-    /// <param name="inverse">Plays the motion backwards.</param>
-    /// <param name="notAffectedByTimeScale">Keeps playing while the game is paused.</param>
+    /// <param name="loop">Whether to repeat the motion. Starting a loop that is already playing does nothing.</param>
+    /// <param name="inverse">Whether to play the motion backwards.</param>
+    /// <param name="notAffectedByTimeScale">Whether to keep playing while the game is paused.</param>
     public void Play(
         string name,
         bool loop = false,

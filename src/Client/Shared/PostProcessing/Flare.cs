@@ -5,7 +5,7 @@ namespace Tarvo.Shared;
 
 /// <summary>
 /// A light in the picture, and a tint. Positions are fractions of the screen from its lower left corner, sizes are fractions of its height.
-/// A size of 0 switches one off.
+/// With a size of 0, either is off.
 /// </summary>
 public sealed record Flare : IVolumeComponent<Flare>
 {

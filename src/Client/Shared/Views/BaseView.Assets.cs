@@ -80,7 +80,7 @@ public abstract partial class BaseView
     }
 
     /// <summary>Shows a picture once it has loaded, or a dark one if it can't be loaded.</summary>
-    /// <param name="isDefault">Keeps what the image shows until then, instead of clearing it.</param>
+    /// <param name="isDefault">Whether to keep what the image shows until then, instead of clearing it.</param>
     public async Task SetImage(
         Image image,
         string assetName,

@@ -2,7 +2,7 @@ using Tarvo.View;
 
 namespace Tarvo.Shared;
 
-/// <summary>Lends the scene's only web view to the dialog that shows a page. After <see cref="Hide"/>, the next gets a new one.</summary>
+/// <summary>Lends the scene's only web view to the dialog that shows a page. Creates a new one after <see cref="Hide"/>.</summary>
 public sealed class WebViewManager : Component
 {
     WebPageView? _webView;

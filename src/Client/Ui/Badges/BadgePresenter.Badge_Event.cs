@@ -7,7 +7,7 @@ public sealed partial class BadgePresenter
     /// <summary>Checks events for rewards to collect, first visits and attempts that are left.</summary>
     internal static class Badge_Event
     {
-        /// <param name="isFinished">Checks events that only show their results, rather than those that can be played.</param>
+        /// <param name="isFinished">Whether to return events that only show their results, rather than those that can be played.</param>
         /// <param name="eventCode">Empty for every event.</param>
         public static IEnumerable<EventSectionMaster> OpenSections(BadgeModels models, bool isFinished, string eventCode) =>
             Of(models.EventMaster.GetNowOpenEventSectionMasters(), isFinished)

@@ -34,7 +34,7 @@ public sealed class FilterListContentPresenter(FilterListContentView view, Filte
         }
     }
 
-    /// <param name="isPartyEdit">Keeps the values that can't be changed.</param>
+    /// <param name="isPartyEdit">Whether to keep the values that can't be changed.</param>
     public void ClearFilter(bool isPartyEdit)
     {
         foreach (var item in _filterItemPresenters)

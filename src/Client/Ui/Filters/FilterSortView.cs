@@ -92,7 +92,7 @@ public sealed class FilterSortView : BaseView
 
     public void ChangeOrderToggleImage() => _arrowRoot.Place.LocalScale = new(1, _orderToggle.IsOn ? 1 : -1, 1);
 
-    /// <summary>One sort order of the album can't be searched.</summary>
+    /// <summary>Shows the sort order. Also hides the search bar for one order of the album, which can't be searched.</summary>
     public void ChangeSortLabel(FilterSortEnum.SORT_KIND kind, bool isPictorialBook)
     {
         _sortButton.Say(kind.GetValue<string>("LABEL") ?? "");

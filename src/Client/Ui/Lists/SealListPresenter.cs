@@ -63,7 +63,7 @@ public sealed class SealListPresenter : BasePresenter
 
     void OnSelectedSealIcon(SealDTO seal) => _sealListModel.SelectedSeal = seal;
 
-    /// <param name="isTargetFirst">Shows the start of the list, as after a search, rather than the selected seal.</param>
+    /// <param name="isTargetFirst">Whether to show the start of the list, as after a search, rather than the selected seal.</param>
     void OnUpdateFilteredSeals(IReadOnlyList<SealDTO> filteredSeals, bool isTargetFirst)
     {
         var chosen = isTargetFirst ? null : _sealListModel.SelectedSeal?.SealCode;

@@ -44,7 +44,7 @@ public sealed class MenuSubButtonView : BaseView
     }
 
     /// <summary>Opens the group, or closes it.</summary>
-    /// <param name="isQuiet">Plays no sound, since the cause already has one.</param>
+    /// <param name="isQuiet">Whether to play no sound, since the cause already has one.</param>
     /// <returns>Whether it is open now.</returns>
     public bool ChildButtonAnimation(bool isQuiet = false)
     {

@@ -12,7 +12,7 @@ public sealed class PerkLevelBarView : BaseView
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
-    /// <summary>Replaces "MAX" while an awakening can still raise the cap. "あと0" is shown beside it.</summary>
+    /// <summary>Replaces "MAX" while a limit break can still raise the cap. "あと0" is shown beside it.</summary>
     const string PresentCap = "いまの上限";
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
@@ -32,7 +32,7 @@ public sealed class PerkLevelBarView : BaseView
     int _oldExp;
     int _rewardExp;
 
-    /// <param name="hideNextExp">Hides how many points the next level needs.</param>
+    /// <param name="hideNextExp">Whether to hide how many points the next level needs.</param>
     public PerkLevelBarView(bool hideNextExp = false)
     {
         _hideNextExp = hideNextExp;

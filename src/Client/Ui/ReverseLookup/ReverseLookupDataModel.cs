@@ -85,7 +85,7 @@ public sealed partial class ReverseLookupDataModel : BaseModel
         return Initialize(itemDto.ItemCode, false);
     }
 
-    /// <param name="reopen">Updates the target, since the player may have more of it by now.</param>
+    /// <param name="reopen">Whether to update the target, since the player may have more of it by now.</param>
     public async Task Initialize(string itemCode, bool reopen)
     {
         if (reopen)

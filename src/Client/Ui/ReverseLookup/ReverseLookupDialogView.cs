@@ -83,7 +83,7 @@ public sealed class ReverseLookupDialogView : DialogView
     }
 
     /// <param name="seal">Null if the player doesn't have it. It is then shown in grey.</param>
-    /// <param name="isPreviewHidden">Hides the button that leads to the seal's preview.</param>
+    /// <param name="isPreviewHidden">Whether to hide the button that leads to the seal's preview.</param>
     public void SetSealInfo(SealDTO? seal, SealMaster? master, bool isPreviewHidden)
     {
         Choose(isSeal: true);

@@ -65,7 +65,7 @@ sealed class TipsPages : Component
             CanClose = true;
     }
 
-    /// <summary>The close button replaces the page number, and stays.</summary>
+    /// <summary>Whether the close button replaces the page number. It stays after the last page has been seen.</summary>
     public bool CanClose
     {
         set => (CloseButton.Object.Active, _pageNumberObject.Active) = (value, !value);

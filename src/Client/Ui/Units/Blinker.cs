@@ -7,7 +7,7 @@ public sealed class Blinker(float holdShown, float holdHidden)
 {
     Tween? _running;
 
-    /// <param name="isAtOnce">Starts to fade without waiting first.</param>
+    /// <param name="isAtOnce">Whether to start fading without waiting first.</param>
     public void Start(CanvasGroup part, float from, float to, bool isAtOnce)
     {
         Stop();

@@ -17,7 +17,7 @@ public sealed class SelectUnitIconView : UnitIconView
     readonly Sticker _favoriteMark = Ui.Glyph(Sign.Ribbon, 28, Palette.Coral);
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
 
-    /// <param name="hasMargin">Puts weapon, row and cost beside the portrait, for lists that have room for that.</param>
+    /// <param name="hasMargin">Whether to put weapon, row and cost beside the portrait, for lists that have room for that.</param>
     public SelectUnitIconView(bool hasMargin = false)
     {
         this.Put(KindIcon, PositionIcon, _costText, _favoriteMark.Hidden(), _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden());

@@ -1,6 +1,6 @@
 namespace Tarvo.Data.DTO;
 
-/// <summary>The score of a finished game.</summary>
+/// <summary>The score of a finished run.</summary>
 public sealed class MiniGameCompleteDTO : Record
 {
     public long Score { get; init; }

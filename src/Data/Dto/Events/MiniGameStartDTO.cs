@@ -1,7 +1,7 @@
 namespace Tarvo.Data.DTO;
 
 /// <summary>
-/// One round of the mini game. Its random numbers derive from the server's seed, so that the server can verify the score.
+/// A run of the mini game. Its random numbers derive from the server's seed, so that the server can verify the score.
 /// </summary>
 public sealed class MiniGameStartDTO : Record
 {
@@ -11,7 +11,7 @@ public sealed class MiniGameStartDTO : Record
     public uint RandomSeed { get; set; }
     public long BasePoint { get; init; }
 
-    /// <summary>The seed at the start of the round, sent back with its score.</summary>
+    /// <summary>The seed at the start of the run, sent back with its score.</summary>
     public uint StartRandomSeed { get; private set; }
 
     public override void OnAfterDeserialize() => StartRandomSeed = RandomSeed;

@@ -3,7 +3,7 @@ namespace Tarvo.Data.Master;
 /// <summary>A ranking over a period.</summary>
 public sealed class ContentsRankingMaster : Record
 {
-    /// <summary>The labels are the ranked value, the text before the rank in a list, and the end of the reward popup's title.</summary>
+    /// <summary>The labels are the ranked value, the text before the rank in a list, and the end of the reward pop-up's title.</summary>
     public enum KIND
     {
         [EnumObjectValue("LABEL", "獲得スコア")]

@@ -63,7 +63,7 @@ static class Lotteries
         /// <summary>Whether it takes only gems that were bought.</summary>
         public bool IsPaid { get; init; }
 
-        /// <summary>What comes with each draw.</summary>
+        /// <summary>Additional items with each draw.</summary>
         public Prize[] Extras { get; init; } = [];
 
         /// <summary>The number of the featured hero who is shown in a film.</summary>

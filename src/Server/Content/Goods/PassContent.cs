@@ -2,7 +2,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>Battle passes: a season's diary with a page for each level.</summary>
+/// <summary>Battle passes. The game presents them as picture diaries.</summary>
 sealed class PassContent : IContent
 {
     public const string Season = "battle_pass_0001";
@@ -13,13 +13,13 @@ sealed class PassContent : IContent
     /// <param name="FirstExp">Experience for each of the first levels. Players who do the missions on most days reach the last one.</param>
     sealed record Pass(string Code, string Title, string About, BattlePassMaster.BattlePassKindEnum Kind, Days Days, int FirstExp)
     {
-        /// <summary>Who shows it, by number, and where.</summary>
+        /// <summary>The number of the hero who presents it, and the place.</summary>
         public required (int Hero, string Land) Host { get; init; }
 
-        /// <summary>What the levels bring in turn, from the first on; the paid course has three times as much.</summary>
+        /// <summary>The rewards of the levels, in turn. The paid course has three times as much.</summary>
         public required (string Item, int Amount)[] Rewards { get; init; }
 
-        /// <summary>Additional rewards of the paid course, on its great levels.</summary>
+        /// <summary>Additional rewards of the paid course, one for every tenth level.</summary>
         public required (string Item, int Amount)[] Extras { get; init; }
     }
 

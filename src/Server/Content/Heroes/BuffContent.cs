@@ -5,7 +5,7 @@ namespace Tarvo.Server.Content;
 /// <summary>The lasting effects of abilities.</summary>
 sealed class BuffContent : IContent
 {
-    /// <summary>Leaves one point of life after a fatal blow, once.</summary>
+    /// <summary>Leaves 1 HP after a fatal blow, once.</summary>
     public const Does Endure = (Does)BuffEnum.KIND.Rebirth;
 
     /// <summary>Protects from poison this many times.</summary>

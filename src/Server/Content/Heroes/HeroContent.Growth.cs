@@ -5,7 +5,7 @@ using Role = Tarvo.Data.Enum.Shared.UnitEnum.POSITION;
 
 namespace Tarvo.Server.Content;
 
-/// <summary>The steps by which a hero grows. What a step costs is in the row of the step before it; the last row costs nothing.</summary>
+/// <summary>The steps by which a hero grows. The cost of a step is in the row of the step before it; the last row has none.</summary>
 sealed partial class HeroContent
 {
     /// <summary>This many boosts make a grade, from D to S.</summary>

@@ -184,7 +184,7 @@ sealed partial class HeroContent : IContent
         : hero is { Stars: 1, Kin: UnitEnum.CATEGORY.Helper } ? new(ActiveAbilityEnum.KIND.Speed, 8) { Squads = Squads.Sub }
         : null;
 
-    /// <summary>Front units have the most life, centre units attack, and back units heal. Each star adds about an eighth.</summary>
+    /// <summary>Front units have the most HP, centre units attack, and back units heal. Each star adds about an eighth.</summary>
     static StatusStep StatsOf(Hero hero, int level)
     {
         var (hp, offense, intellect) = hero.Role switch

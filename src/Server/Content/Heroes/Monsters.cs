@@ -289,8 +289,8 @@ static class Monsters
     public static Monster Of(string enemyCode) => All[int.Parse(enemyCode[^4..], CultureInfo.InvariantCulture) - 1];
 
     /// <summary>
-    /// The figures of a monster at a <see cref="QuestLevel"/>. At level 1, a party of four needs about half a minute for three of them. On
-    /// the way to level 30 two more squads join the party, and its opponents grow accordingly. Their attack grows faster than their life,
+    /// The stats of a monster at a <see cref="QuestLevel"/>. At level 1, a party of four needs about half a minute for three of them. On
+    /// the way to level 30 two more squads join the party, and its opponents grow accordingly. Their attack grows faster than their HP,
     /// so that a fight is decided before its time is up.
     /// </summary>
     public static Figures FiguresOf(string enemyCode, double level)

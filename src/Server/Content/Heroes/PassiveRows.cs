@@ -39,7 +39,7 @@ static class PassiveRows
                 _ => $"{HeroContent.ElementName(Element)}属性の",
             };
 
-        /// <param name="isLeader">A leader helps its own squad, a link all of them.</param>
+        /// <param name="isLeader">Whether it is a leader's ability, which helps one squad. A link's ability helps all of them.</param>
         public string Text(bool isLeader) =>
             Where
             + (

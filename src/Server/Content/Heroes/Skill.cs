@@ -16,14 +16,14 @@ sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
     public int Gain => Recast > Skills.Strike.Recast ? 120 : 90;
 
     /// <param name="Power">
-    /// At level 1. Attacks have a percentage of attack, healing one of healing power, and revival one of life. Buffs have the percentage by
+    /// At level 1. Attacks have a percentage of attack, healing one of healing power, and revival one of HP. Buffs have the percentage by
     /// which they change a value; below 0 they harm. Special points are absolute.
     /// </param>
     /// <param name="Times">The number of hits, of turns that a buff lasts, or of stacks or charges that it gives.</param>
     public sealed record Effect(Does Does, Target Whom, int Power, int Times = 1)
     {
         /// <summary>
-        /// A guard lasts until it has taken a number of hits, an amount of damage, or damage of a percentage of its bearer's life. The
+        /// A guard lasts until it has taken a number of hits, an amount of damage, or damage of a percentage of its bearer's HP. The
         /// damage counts at its strength before the guard reduces it.
         /// </summary>
         public (ActiveAbilityEffectMaster.KIND By, int Amount) Breaks { get; init; }
@@ -34,7 +34,7 @@ sealed record Skill(string Text, int Recast, params Skill.Effect[] Effects)
     /// <summary>Its cost in special points, if it is a special ability.</summary>
     public int Cost { get; init; } = UsualCost;
 
-    /// <summary>Its cost in per cent of the user's maximum life.</summary>
+    /// <summary>Its cost in per cent of the user's maximum HP.</summary>
     public int LifeCost { get; init; }
 
     /// <summary>Stacks of spirit that a special ability uses up.</summary>

@@ -66,7 +66,7 @@ static class Wardrobe
         ("星のよく見える屋根", "roofs telescope constellations"),
     ];
 
-    /// <summary>Stamps with words, and the speaker's face: a hero by number, or 0 for ぷくり. <see cref="Faces"/> has those without.</summary>
+    /// <summary>Stamps with words, and their speaker: a hero by number, or 0 for ぷくり. Those in <see cref="Faces"/> have no words.</summary>
     public static readonly IReadOnlyList<(string Text, int Hero, Mood Mood)> Words =
     [
         ("よろしく！", 1, Mood.Wink),

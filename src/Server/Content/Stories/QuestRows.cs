@@ -59,7 +59,7 @@ static class QuestRows
         /// <summary>Whether it is off the road of its map, and shows its prize.</summary>
         public bool IsEX { get; init; }
 
-        /// <summary>If there are few attempts per day, those are the limit.</summary>
+        /// <summary>How often the quest can be skipped per day; no more often than it can be played.</summary>
         public int SkipsPerDay { get; init; } = GameRules.MaxSkips;
         public string Begin { get; init; } = "";
         public string End { get; init; } = "";
@@ -233,7 +233,7 @@ static class QuestRows
     /// <summary>About the power of four units of that level, up to the highest level of units. Boosts are worth six more levels.</summary>
     static double SquadPower(double level) => 4 * (1380 + 100 * (Math.Min(level, HeroContent.MaxLevel + 6) - 1));
 
-    /// <summary>Battles judge the kinds: 1 for a win, 2 if nobody fell, 3 for a win within a number of seconds.</summary>
+    /// <summary>Adds a quest's stars. The kinds are 1 for a win, 2 for one without losses, 3 for one within a number of seconds.</summary>
     public static void AddStars(Tables tables, string group, int gems, params (int Kind, int Amount, string Text)[] stars)
     {
         tables.Add(new QuestMissionGroupMaster { ID = tables.Next<QuestMissionGroupMaster>(), Code = group });

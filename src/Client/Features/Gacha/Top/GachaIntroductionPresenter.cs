@@ -15,7 +15,7 @@ public sealed class GachaIntroductionPresenter : BasePresenter
 
     public GachaIntroductionPresenter() => _view.Object.Add(this);
 
-    /// <summary>Loads the units' videos. From then on, even if that has failed, the poster follows the player's selection.</summary>
+    /// <summary>Loads the units' films. From then on, even if that has failed, the poster follows the player's selection.</summary>
     public async Task LoadMovies()
     {
         try

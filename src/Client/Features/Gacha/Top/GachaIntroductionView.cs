@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Tarvo.View.Gacha;
 
-/// <summary>A gacha's poster, with a picture or a video of a featured unit in a window on it.</summary>
+/// <summary>A gacha's poster, with a picture or a film of a featured unit in a window on it.</summary>
 public sealed class GachaIntroductionView : BaseView
 {
     readonly Image _introductionImage = new() { TakesHits = false };
     readonly Image _subAssetImage = new() { TakesHits = false };
     readonly RawImage _movieRawImage = new() { TakesHits = false };
 
-    /// <summary>The background of the videos, which is black between them.</summary>
+    /// <summary>The background of the films, which is black between them.</summary>
     readonly Image _screen = new() { TakesHits = false, Color = SKColors.Black };
     readonly Dictionary<string, VideoPlayer> _videoPlayers = new(StringComparer.Ordinal);
     readonly SceneObject _introduction;
@@ -20,7 +20,7 @@ public sealed class GachaIntroductionView : BaseView
     {
         Place.Stretch();
         _subAssetImage.Place.Stretch();
-        // Portraits are wider than the window, and videos are higher.
+        // Portraits are wider than the window, and films are higher.
         _introductionImage.Place.Sized(630, 210).At(50, 0);
         _screen.Put(_movieRawImage).Place.Sized(480, 270).At(0, 8);
         _movieRawImage.Place.Stretch();
@@ -28,7 +28,7 @@ public sealed class GachaIntroductionView : BaseView
         this.Put(_poster = Ui.Window(40, _subAssetImage, _introduction).OnScreen(410, 152, 1478, 632, LayoutAlign.MiddleCenter).Hidden());
     }
 
-    /// <summary>Loads the videos, which then keep playing, even while they are hidden. Skips any that fail.</summary>
+    /// <summary>Loads the films, which then keep playing, even while they are hidden. Skips any that fail.</summary>
     public async Task Initialize(IEnumerable<string> movieAssetNames)
     {
         foreach (var name in movieAssetNames)

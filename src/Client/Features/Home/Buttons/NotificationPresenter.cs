@@ -6,7 +6,7 @@ using Tarvo.View.Home;
 
 namespace Tarvo.Presenter.Home;
 
-/// <summary>Opens the news, the presents, the missions and the diary.</summary>
+/// <summary>Opens the news, the presents, the missions and the battle pass.</summary>
 public sealed class NotificationPresenter : BasePresenter
 {
     [Inject]

@@ -1,6 +1,6 @@
 namespace Tarvo.Model.Home;
 
-/// <summary>Warns about diaries in their last days, with a pop-up for each.</summary>
+/// <summary>Warns about battle passes in their last days, with a pop-up for each.</summary>
 public sealed class ExpiringBattlePass
 {
     const int DaysAhead = DefineValue.BATTLE_PASS_EXPIRED_NOTICE_REMAIN_DAY;

@@ -114,7 +114,7 @@ public sealed partial class SceneModel : BaseModel, IHomeArrival
                 .OrderBy(static banner => banner.SortOrder),
         ];
 
-    /// <summary>Whether to show the banner: not if its gacha is over, or the player can't draw from it any more.</summary>
+    /// <summary>Whether to show the banner: not if its gacha is over, or the player can no longer draw from it.</summary>
     public bool CheckBannerAvailable(HomeBannerDTO banner) =>
         banner.Action != TransitionEnum.TYPE.Gacha
         || (

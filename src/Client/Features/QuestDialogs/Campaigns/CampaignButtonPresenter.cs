@@ -36,7 +36,7 @@ public sealed class CampaignButtonPresenter : BasePresenter
     public CampaignMaster? GetEarliestCampaignMasterForDisplay() =>
         _campaignMastersGetter?.Invoke(_campaignMasterModel).OrderBy(static campaign => campaign.EndAt).FirstOrDefault();
 
-    /// <summary>Whether the campaigns in the list lead nowhere.</summary>
+    /// <summary>Sets whether the buttons in the list of campaigns are disabled.</summary>
     public void SetDisableButton(bool disable) => _disableButton = disable;
 
     public void SetRemainTimeActive(bool isActive) => View.SetRemainTimeActive(isActive);

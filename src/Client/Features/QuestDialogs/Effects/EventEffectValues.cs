@@ -58,7 +58,7 @@ public sealed class EventEffectValues
             _ => 0,
         };
 
-    /// <summary>A rate includes the basic 100 percent.</summary>
+    /// <summary>A rate includes the basic 100 per cent.</summary>
     public static float GetDropValue(EventDropEffectTableMaster table, int bonusCount, int exBonusCount, bool isRate) =>
         isRate ? table.DropRate(bonusCount, exBonusCount) + 100 : table.DropQuantity(bonusCount, exBonusCount);
 

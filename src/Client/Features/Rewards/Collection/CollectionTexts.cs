@@ -5,7 +5,7 @@ namespace Tarvo.View.Shared.CollectionBonus;
 /// <summary>Formats the album's bonuses.</summary>
 public static class CollectionTexts
 {
-    /// <summary>Formats hundredths of a percent.</summary>
+    /// <summary>Formats hundredths of a per cent.</summary>
     public static string Percent(int value) => string.Create(CultureInfo.InvariantCulture, $"+{value * .01:0.##}%");
 
     public static string Support(SealStatus.SupportBonus kind, int value) =>

@@ -48,7 +48,7 @@ public sealed class DialogStatusBonusView : BaseView
         _agilityLine.Object.Active = status.Agility != 0;
     }
 
-    /// <param name="bp">In tenths of a percent, unlike the others.</param>
+    /// <param name="bp">In tenths of a per cent, unlike the others.</param>
     void Show(int hp, int offense, int intellect, int critical, int criticalDamage, int? bp)
     {
         Write(_hp, hp);

@@ -13,7 +13,7 @@ public sealed class MissionBonusView : BaseView
         this.With(new HorizontalGroup { Spacing = 6, Align = LayoutAlign.MiddleLeft })
             .Put(_itemIcon.Room(68, 68), Ui.Column(_nameText.FillAcross(), _statusText.FillAcross()).Gap(0).Wide(190));
 
-    /// <param name="bonus">Null hides it. The amount is in hundredths of a percent.</param>
+    /// <param name="bonus">Null hides it. The amount is in hundredths of a per cent.</param>
     public void Show((ItemMaster Item, int Amount)? bonus)
     {
         Object.Active = bonus is not null;

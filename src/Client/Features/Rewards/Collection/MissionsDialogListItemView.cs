@@ -6,7 +6,7 @@ public sealed class MissionsDialogListItemView : BaseScrollItemView
 {
     public const float Height = 104;
 
-    /// <param name="Bonus">Null for a mission without one. The amount is in hundredths of a percent.</param>
+    /// <param name="Bonus">Null for a mission without one. The amount is in hundredths of a per cent.</param>
     public sealed record MissionsDialogListItemData(string Title, bool IsComplete, (ItemMaster Item, int Amount)? Bonus);
 
     readonly Label _titleText = Ui.Text(Type.Small, "", TextAlign.MiddleLeft);

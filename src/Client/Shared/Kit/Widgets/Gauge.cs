@@ -4,7 +4,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>A bar that shows an amount: mint for life and growth, gold for something precious or nearly full, coral for danger.</summary>
+/// <summary>A bar that shows an amount: mint for HP and growth, gold for something precious or nearly full, coral for danger.</summary>
 public sealed class Gauge : Graphic
 {
     const float Inset = 2;

@@ -17,7 +17,7 @@ public sealed class AbilityInfoItemPresenter : BasePresenter
         view.OnClickDetail.Subscribe(OnClickDetailButton);
     }
 
-    /// <param name="isDetail">Shows the button that opens all levels of the ability.</param>
+    /// <param name="isDetail">Whether to show the button that opens all levels of the ability.</param>
     /// <param name="callback">Gets the ability's group when the player presses that button.</param>
     public void Initialize(ActiveAbilityMaster? activeAbilityMaster, bool isDetail, Action<string>? callback)
     {

@@ -31,7 +31,7 @@ public sealed class AbilityInfoItemView : BaseView
     readonly bool _hasCosts;
     ActiveAbilityMaster? _master;
 
-    /// <param name="hasCosts">Shows BP and CT, which a seal's ability doesn't have.</param>
+    /// <param name="hasCosts">Whether to show BP and CT, which a seal's ability doesn't have.</param>
     /// <param name="isCompact">For panels that have little room.</param>
     public AbilityInfoItemView(bool hasCosts = true, bool isCompact = false)
     {

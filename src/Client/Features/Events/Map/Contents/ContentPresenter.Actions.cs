@@ -111,7 +111,7 @@ partial class ContentPresenter
             EnterScene(SceneCodes.BattlePass, pass, SceneModel.EventCode);
             return;
         }
-        // If the last diary was the usual one, don't name it: it hasn't ended.
+        // If the last battle pass shown was the normal one, don't name it: it hasn't ended.
         var last = _eventMapModels.BattlePassSceneModel;
         ShowSimpleDialog(BattlePassTerm.EndOf(last.IsEventBattlePass ? last.GetBattlePassTitle() : ""), Reload, Reload).Forget();
 

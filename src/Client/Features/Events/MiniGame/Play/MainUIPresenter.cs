@@ -6,7 +6,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Runs a game from the countdown to the result, and handles the score, the shields, the reroll and the exit.</summary>
+/// <summary>Directs a run from the countdown to the result, and handles the score, the shields, the reroll and the exit.</summary>
 public sealed class MainUIPresenter : BasePresenter
 {
     const string RunningMusic = "bgm_081";

@@ -5,7 +5,7 @@ using static Tarvo.Data.Enum.MiniGameEnum;
 
 namespace Tarvo.Presenter.MiniGame;
 
-/// <summary>Runs the clock of a game in real time, and speeds up the music when little time is left.</summary>
+/// <summary>Advances a run's clock in real time, and speeds up the music when little time is left.</summary>
 public sealed class StopWatchPresenter : BasePresenter
 {
     const float _labelUpdateInterval = 1;

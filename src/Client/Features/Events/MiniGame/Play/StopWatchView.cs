@@ -35,7 +35,7 @@ public sealed class StopWatchView : BaseView
 
     public void EndFillAmountTime() => _gauge.FillAmount = 1;
 
-    /// <param name="isUrgent">Each second then has a sound, except for the last, which has its own fanfare.</param>
+    /// <param name="isUrgent">Whether each second has a sound, except for the last, which has its own fanfare.</param>
     public void SetTimeLabel(float currentTime, bool isUrgent)
     {
         _timeText.Text = $"{(int)currentTime}";

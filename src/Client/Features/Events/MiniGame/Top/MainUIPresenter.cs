@@ -7,7 +7,7 @@ using Tarvo.View.MiniGameTop;
 
 namespace Tarvo.Presenter.MiniGameTop;
 
-/// <summary>Shows the period and the best score, with buttons for a game, its opening story and its tips.</summary>
+/// <summary>Shows the period and the best score, with buttons for a run, the opening story and the tips.</summary>
 public sealed class MainUIPresenter : BasePresenter
 {
     const string CONFIRM_READ_STORY_DIALOG_DATA = "CONFIRM_READ_STORY_DIALOG_DATA";
