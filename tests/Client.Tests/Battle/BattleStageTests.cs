@@ -98,6 +98,29 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void The_names_of_new_buffs_leave_with_the_last_blow()
+    {
+        using var game = Start();
+        Play(game, "battle-new-buffs");
+        Assert.True(game.Sees("速さアップ"));
+        var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
+        // Nobody on the field acts: the test says when it hits.
+        queue.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = 999, UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER },
+                AbilityCode = "strike",
+                Targets = [new() { BattleIndex = 100, EffectInfos = [new() { EffectCode = "strike_e1" }] }],
+                FinalAttack = true,
+            }
+        );
+        game.Step(2);
+        queue.AbilityAnimationInfo[^1].SetStartDamageAnimation();
+        game.Run(.3);
+        Assert.False(game.Sees("速さアップ"));
+    }
+
+    [Fact]
     public void The_winners_find_their_places_even_if_the_result_opens_too_early()
     {
         Assert.Equal(PlacesAfter(1.5), PlacesAfter(0));

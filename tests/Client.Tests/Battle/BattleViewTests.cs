@@ -76,6 +76,16 @@ public class BattleViewTests : GameTest
     }
 
     [Fact]
+    public void A_buff_that_is_given_again_shows_its_name_once()
+    {
+        var names = Show(new StartBuffPositionView());
+        foreach (var buff in (string[])["攻撃アップ", "いやし", "攻撃アップ"])
+            names.CreateStartBuff(new(new() { Name = buff }));
+        Game.Run(1);
+        Assert.Equal(["いやし", "攻撃アップ"], Texts.Order());
+    }
+
+    [Fact]
     public void The_rank_rises_with_the_experience_and_a_skip_shows_the_same_end()
     {
         var bar = Show(new BattleResultModalPlayerBarView());

@@ -34,6 +34,20 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     CreateStartBuff(added.Value).Forget();
             })
             .AddTo(this);
+        _abilityAnimationModel
+            .OnFinalAbilityAnimationInfoObservable.Skip(1)
+            .OnMainThread()
+            .Subscribe(final => FadeOutAtFinalBlow(final).Forget())
+            .AddTo(this);
+    }
+
+    /// <summary>Clears the view of the cheering winners.</summary>
+    async Task FadeOutAtFinalBlow(BattleAbilityAnimationInfo? final)
+    {
+        if (final is null)
+            return;
+        await Wait.Until(() => final.StartDamageAnimation || final.ForceEnd, Gone);
+        _startBuffPositionView.FadeOut();
     }
 
     async Task CreateStartBuff(BuffInfo buffInfo)

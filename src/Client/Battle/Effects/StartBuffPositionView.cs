@@ -1,5 +1,3 @@
-using Tarvo.Art;
-
 namespace Tarvo.View.Battle;
 
 public sealed class StartBuffPositionView : BaseView
@@ -10,23 +8,28 @@ public sealed class StartBuffPositionView : BaseView
     /// <summary>The view is scaled down, so that a name stops rising at the feet of its own unit.</summary>
     const float Zoom = .03f;
 
-    /// <summary>The first name is below the gauge, where the buff icons are; the others are over the legs. None covers a face.</summary>
-    static readonly float[] _lines = [0, 47, 79];
+    /// <summary>
+    /// The first name is below the gauge, where the buff icons are; the others are over the legs. None covers a face or the gauge.
+    /// </summary>
+    static readonly float[] _lines = [0, 54, 82];
 
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
-        var name = Ui.Text(Type.Tag with { Size = 20, Plate = Palette.Night.Fade(.85f) }, align: TextAlign.MiddleLeft)
-            .Sized(300, 40)
-            .Named("Name");
+        var name = Ui.Text(Type.OnPicture with { Size = 20 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
         name.Place.Pivot = new(0, .5f);
-        var icon = new BuffIconView(28);
+        var icon = new BuffIconView(24);
         return new SceneObject("StartBuff").Put(name, icon);
     });
 
-    readonly (SceneObject? Name, int Number)[] _shown = new (SceneObject?, int)[_lines.Length];
+    readonly CanvasGroup _group = new();
+    readonly (SceneObject? Shown, string Name, int Number)[] _shown = new (SceneObject?, string, int)[_lines.Length];
     int _count;
 
-    public StartBuffPositionView() => Place.LocalScale = new(Zoom, Zoom, 1);
+    public StartBuffPositionView()
+    {
+        Place.LocalScale = new(Zoom, Zoom, 1);
+        this.With(_group);
+    }
 
     public void CreateStartBuff(BuffViewData buffData)
     {
@@ -35,19 +38,24 @@ public sealed class StartBuffPositionView : BaseView
         name.Text = buffData.Name;
         icon.Initialize(buffData, 0).Forget();
         var half = Math.Min(300, name.PreferredWidth) / 2;
-        var height = _lines[TakeLine(startBuff)];
+        var height = _lines[TakeLine(startBuff, buffData.Name)];
         (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, height), new(-half + 12, height));
         startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
     }
 
-    /// <summary>Takes the lowest free line, or else the line of the oldest name.</summary>
-    int TakeLine(SceneObject name)
+    /// <summary>Hides all names, and those that are still to come.</summary>
+    public void FadeOut() => _group.FadeTo(0, .12f);
+
+    /// <summary>Takes the line that already shows this name, or else the lowest free line, or else the line of the oldest name.</summary>
+    int TakeLine(SceneObject startBuff, string name)
     {
-        var line = Enumerable.Range(0, _lines.Length).MinBy(i => _shown[i] is ({ IsGone: false }, var number) ? number : 0);
-        if (_shown[line].Name is { IsGone: false } older)
+        var line = Enumerable
+            .Range(0, _lines.Length)
+            .MinBy(i => _shown[i] is ({ IsGone: false }, var other, var number) ? (other == name ? -1 : number) : 0);
+        if (_shown[line].Shown is { IsGone: false } older)
             older.Active = false;
-        _shown[line] = (name, ++_count);
+        _shown[line] = (startBuff, name, ++_count);
         return line;
     }
 
