@@ -37,6 +37,7 @@ public sealed class BattleStageTests
     [InlineData("battle", 640, 480, 1440 / 1080f)]
     [InlineData("battle-one-party", 800, 360, .8f)]
     [InlineData("battle-two-parties", 1280, 360, .5f)]
+    [InlineData("battle-small-parties", 640, 360, 1)]
     public void In_any_window_the_fighters_stand_apart_and_between_the_panels(string sample, int width, int height, float cameraRatio)
     {
         using var game = Start(width, height);

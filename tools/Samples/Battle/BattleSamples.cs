@@ -41,7 +41,10 @@ sealed class BattleSamples : ISampleSource
         Add("battle-pause-buffs", .6, static battle => battle.Explain(TAB.Buff));
         Add("battle-pause-leader", .6, static battle => battle.Explain(TAB.Leader, TAB.Buff));
         Samples.Add("battle-pause", Entrance + .6, static () => new SampleBattle { Absent = [5], Play = static battle => battle.Pause() });
-        Samples.Add("battle-one-party", Entrance + .7, static () => new SampleBattle { Absent = [.. Enumerable.Range(4, 8)], Enemies = 3 });
+        Samples.Add("battle-one-party", Entrance + .7, static () => new SampleBattle { Absent = [.. Enumerable.Range(4, 9)], Enemies = 3 });
+        Samples.Add("battle-small-parties", Entrance + .7, static () =>
+            new SampleBattle { Absent = [5, 6, 7, 9, 10, 11, 12], Enemies = 3 }
+        );
         Samples.Add("battle-two-parties", Entrance + .7, static () => new SampleBattle { Absent = [8, 9, 10, 11, 12], Enemies = 2 });
         Samples.AddDialog(
             "battle-rewards",

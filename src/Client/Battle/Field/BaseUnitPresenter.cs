@@ -57,7 +57,7 @@ public abstract partial class BaseUnitPresenter : BasePresenter
 
     /// <summary>Sets the unit's position and size. Call it before the figure is created.</summary>
     private protected void TakeStand(Formation.Stand stand) =>
-        (Object.Parent!.Place.AnchoredPosition, _unitView.Size) = (stand.At, stand.Size);
+        (Object.Parent!.Place.AnchoredPosition, _unitView.Size, _unitView.Nearness) = (stand.At, stand.Size, stand.Nearness);
 
     protected void CreateUnitSD(string assetPath, string startMotion, IReadOnlyList<UnitEnum.VARIATION>? formChangeVariationList)
     {

@@ -13,6 +13,9 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     readonly EnemyPartyModel _enemyPartyModel;
 
     [Inject]
+    readonly PlayerPartyModel _playerPartyModel;
+
+    [Inject]
     readonly SceneModel _sceneModel;
 
     readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.ALL);
@@ -37,9 +40,10 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     {
         var enemies = _enemyPartyModel.WaveUnits.GetValueOrDefault(_sceneModel.CurrentWave) ?? [];
         var hasBoss = enemies.Any(static enemy => enemy.IsBoss);
+        var formation = new Formation(_playerPartyModel.Units);
         foreach (var enemy in enemies)
             if (SlotFor(enemy) is { } slot)
-                slot.Initialize(enemy, Formation.Of(enemy, enemies), comesWithBoss: hasBoss);
+                slot.Initialize(enemy, formation.Of(enemy, enemies), comesWithBoss: hasBoss);
             else
                 Log.Error($"There is no room for the enemy at place {enemy.PositionIndex}.");
         // Units further down are in front.

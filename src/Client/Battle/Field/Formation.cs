@@ -5,13 +5,16 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 namespace Tarvo.View.Battle;
 
 /// <summary>
-/// Where units stand, from the lower left corner of the field. The fewer there are, the larger they are. Rows are spaced and staggered so
-/// that every face is visible.
+/// Where units stand, from the lower left corner of the field. The fewer heroes there are, the nearer the view is. Rows are spaced and
+/// staggered so that every face is visible.
 /// </summary>
-static class Formation
+sealed class Formation
 {
+    const int RowLength = 4;
+
     /// <summary>The point between the unit's feet, and the unit's scale.</summary>
-    public readonly record struct Stand(float X, float Y, float Size = 1)
+    /// <param name="Nearness">The part of the scale that applies to the unit's gauge, numbers and other texts, too.</param>
+    public readonly record struct Stand(float X, float Y, float Size = 1, float Nearness = 1)
     {
         public Vector2 At => new(X, Y);
     }
@@ -25,38 +28,77 @@ static class Formation
     static readonly Stand[][] _waves =
     [
         [new(1480, 390, 1.6f)],
-        [new(1340, 520, 1.4f), new(1620, 310, 1.4f)],
-        [new(1280, 420, 1.3f), new(1540, 600, 1.3f), new(1620, 295, 1.3f)],
+        [new(1330, 520, 1.4f), new(1650, 310, 1.4f)],
+        [new(1280, 420, 1.3f), new(1560, 600, 1.3f), new(1640, 295, 1.3f)],
         [new(1240, 440, 1.15f), new(1470, 610, 1.15f), new(1510, 285, 1.15f), new(1750, 450, 1.15f)],
         [new(1230, 455), new(1390, 630), new(1390, 280), new(1550, 455), new(1720, 630), new(1720, 280)],
     ];
 
-    /// <summary>Returns the places of a party, from back to front.</summary>
-    /// <param name="parties">All parties in this battle.</param>
-    public static Stand[] Of(PARTY_INDEX party, IReadOnlySet<PARTY_INDEX> parties)
+    /// <summary>From the back row to the front row. In each, the unit at the front is the last one.</summary>
+    readonly List<List<PlayerUnitModel>> _rows;
+    readonly bool _hasAce;
+    readonly float _nearness;
+
+    /// <param name="heroes">All units of the player.</param>
+    public Formation(IReadOnlyCollection<PlayerUnitModel> heroes)
     {
-        PARTY_INDEX[] rows = [.. new[] { PARTY_INDEX.SUB_ONE, PARTY_INDEX.MAIN, PARTY_INDEX.SUB_TWO }.Where(parties.Contains)];
-        if (party == PARTY_INDEX.ACE)
-            return [new(rows.Length < 2 ? 1010 : 990, 430, rows.Length < 3 ? 1.25f : 1.1f)];
-        var (row, shift) = (Math.Max(0, Array.IndexOf(rows, party)), party == PARTY_INDEX.MAIN ? 100 : 0);
-        return rows.Length switch
-        {
-            < 2 => Row(175, 470, 1.4f, step: parties.Contains(PARTY_INDEX.ACE) ? 200 : 235, zigzag: 140),
-            2 => Row(135 + shift, 560 - row * 255, 1.12f, step: 200),
-            _ => Row(120 + shift, 664 - row * 194, .9f, step: 196),
-        };
+        var (one, main, two) = (Party(PARTY_INDEX.SUB_ONE), Party(PARTY_INDEX.MAIN), Party(PARTY_INDEX.SUB_TWO));
+        // Small sub parties share a row.
+        _rows =
+            one.Count + two.Count > RowLength
+                ? [one, main, two]
+                :
+                [
+                    [.. one, .. two],
+                    main,
+                ];
+        _rows.RemoveAll(static row => row.Count == 0);
+        _hasAce = heroes.Any(static hero => hero.PartyIndex == PARTY_INDEX.ACE);
+        _nearness =
+            _hasAce || _rows.Count > 2 ? 1
+            : heroes.Count > 6 ? 1.2f
+            : 1.28f;
+
+        List<PlayerUnitModel> Party(PARTY_INDEX party) =>
+            [.. heroes.Where(hero => hero.PartyIndex == party).OrderByDescending(static hero => hero.PositionIndex)];
     }
 
-    static Stand[] Row(float x, float y, float size, float step, float zigzag = 0) =>
-        [.. Enumerable.Range(0, 4).Select(i => new Stand(x + i * step, y - i % 2 * zigzag, size))];
+    /// <summary>Whether another row is close behind each unit.</summary>
+    public bool IsCrowded => _rows.Count > 1;
+
+    public Stand Of(PlayerUnitModel hero)
+    {
+        if (hero.PartyIndex == PARTY_INDEX.ACE)
+            return new(_rows.Count < 2 ? 1010 : 990, 430, _rows.Count < 3 ? 1.25f : 1.1f);
+        var row = _rows.FindIndex(row => row.Contains(hero));
+        var shift = hero.PartyIndex == PARTY_INDEX.MAIN ? 100 : 0;
+        return (_rows.Count, _hasAce) switch
+        {
+            (1, true) => Place(175, 470, 1.4f, step: 200, zigzag: 140),
+            (1, false) => Place(210, 500, 1.4f, step: 240, zigzag: 190),
+            (2, true) => Place(135 + shift, 560 - row * 255, 1.12f, step: 200),
+            (2, false) => Place(150 + shift, 580 - row * 275, 1.12f, step: 230),
+            _ => Place(120 + shift, 664 - row * 194, .9f, step: 196),
+        };
+
+        Stand Place(float x, float y, float size, float step, float zigzag = 0)
+        {
+            var column = _rows[row].IndexOf(hero);
+            var middle = (RowLength - _rows[row].Count) / 2f;
+            return new(x + (middle + column) * step, y - column % 2 * zigzag, size * _nearness, _nearness);
+        }
+    }
 
     /// <summary>Returns the place of an enemy. A boss is at the back of the field, whatever its position in the wave.</summary>
-    public static Stand Of(EnemyUnitModel enemy, IReadOnlyList<EnemyUnitModel> wave)
+    public Stand Of(EnemyUnitModel enemy, IReadOnlyList<EnemyUnitModel> wave)
     {
         if (enemy.IsBoss)
             return wave.Count > 1 ? _boss : _loneBoss;
         var number = wave.Count(other => !other.IsBoss && other.PositionIndex < enemy.PositionIndex);
-        var places = wave.Any(static other => other.IsBoss) ? _escorts : _waves[Math.Min(wave.Count, _waves.Length) - 1];
-        return places[number % places.Length];
+        if (wave.Any(static other => other.IsBoss))
+            return _escorts[number % _escorts.Length];
+        var places = _waves[Math.Min(wave.Count, _waves.Length) - 1];
+        var place = places[number % places.Length];
+        return place with { Size = place.Size * _nearness, Nearness = _nearness };
     }
 }

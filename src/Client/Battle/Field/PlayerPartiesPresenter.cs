@@ -1,4 +1,5 @@
 using Tarvo.Model.Battle;
+using Tarvo.View.Battle;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -28,7 +29,8 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     {
         _playerPartyPresenters = _battlePartiesViewGO.GetAllInChildren<PlayerPartyPresenter>();
         var parties = _playerPartyModel.Units.Select(static unit => unit.PartyIndex).ToHashSet();
-        _playerPartyPresenters.ForEach(party => party.Initialize(parties));
+        var formation = new Formation(_playerPartyModel.Units);
+        _playerPartyPresenters.ForEach(party => party.Initialize(parties, formation));
         _abilityAnimationPresenter.Initialize(PlayerSide, isPlayer: true);
     }
 

@@ -45,23 +45,29 @@ public sealed class PlayerPartyPresenter : BasePresenter
     }
 
     /// <param name="parties">All parties in this battle, which share the field.</param>
-    public void Initialize(IReadOnlySet<PARTY_INDEX> parties)
+    internal void Initialize(IReadOnlySet<PARTY_INDEX> parties, Formation formation)
     {
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
         if (parties.Count == 1)
             (_resultWorldPosition, _resultScale) = (_aloneResultPosition, AloneResultScale);
         else if (_partyIndex == PARTY_INDEX.MAIN && !parties.Contains(PARTY_INDEX.ACE))
             _resultWorldPosition.X = _aloneResultPosition.X;
-        var stands = Formation.Of(_partyIndex, parties);
-        foreach (var (unit, stand) in _playerUnitPresenters.Zip(stands))
+        foreach (var unit in _playerUnitPresenters)
         {
-            unit.Stand(stand, isCrowded: parties.Count(static party => party != PARTY_INDEX.ACE) > 1);
+            unit.Formation = formation;
             unit.Initialize(_partyIndex);
         }
         // Units further down are in front.
         foreach (var slot in _battlePartyViewGO.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
-        _abilityAnimationPresenter.Place.At(stands.Average(static stand => stand.X), stands.Average(static stand => stand.Y) + 110);
+        if (parties.Contains(_partyIndex))
+        {
+            var feet = _playerUnitPresenters
+                .Where(static unit => unit.PlayerUnitModel is not null)
+                .Select(static unit => unit.Object.Parent!.Place.AnchoredPosition)
+                .ToList();
+            _abilityAnimationPresenter.Place.At(feet.Average(static at => at.X), feet.Average(static at => at.Y) + 110);
+        }
         _abilityAnimationPresenter.Place.LocalScale = AbilityAnimationPresenter.PartyScale;
         _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);
     }

@@ -30,6 +30,9 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
     POSITION_INDEX _partyPositionIndex;
     AceEffectView? _aceEffectView;
 
+    /// <summary>Set it before the unit is initialized.</summary>
+    internal Formation Formation { private get; set; } = null!;
+
     public PlayerUnitModel? PlayerUnitModel => _baseUnitModel as PlayerUnitModel;
     public bool IsTargetLeaderSkill => PlayerUnitModel?.IsTargetLeaderSkill ?? false;
 
@@ -39,13 +42,6 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         _motionPlaying = _isPoison = _isLoaded = false;
         SetPositionIndex();
         CreateUnitSD();
-    }
-
-    /// <param name="isCrowded">Whether another row is close behind.</param>
-    internal void Stand(Formation.Stand stand, bool isCrowded)
-    {
-        TakeStand(stand);
-        _unitView.IsCrowded = isCrowded;
     }
 
     /// <summary>Gathers the unit with its party around one point there, at the same size as the others.</summary>
@@ -73,6 +69,8 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
             return;
         _baseUnitModel = unit;
         SetDisposable();
+        TakeStand(Formation.Of(unit));
+        _unitView.IsCrowded = Formation.IsCrowded;
         CreateUnitSD(unit.BattleSDName, "", unit.UnitMaster?.FormChangeVariationList);
     }
 

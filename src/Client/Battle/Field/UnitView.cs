@@ -44,6 +44,9 @@ public sealed class UnitView : BaseView
     /// <summary>The scale of the figure, from the formation.</summary>
     public float Size { get; set; } = 1;
 
+    /// <summary>The scale of the gauge and the texts, from the formation.</summary>
+    public float Nearness { get; set; } = 1;
+
     /// <summary>Whether other units are close behind, so that its texts have to stay over its own body.</summary>
     public bool IsCrowded { get; set; }
 
@@ -79,12 +82,12 @@ public sealed class UnitView : BaseView
         _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
         // Without its figure, a unit is a shadow that still has a gauge, is hit and falls, so that nothing waits for it in vain.
         _moveAlongObject = UnitWidgets
-            .Template(FigureHeight * Size, IsCrowded)
+            .Template(FigureHeight * Size / Nearness, IsCrowded)
             .Copy(_chipController?.InstanceObjectRootTransform ?? Object);
         if (_chipController is null)
             _moveAlongObject.Place.At(0, FigureHeight * Size / 2);
-        else
-            _moveAlongObject.Place.LocalScale = new Vector3(1 / Size, 1 / Size, 1);
+        var scale = Nearness / (_chipController is null ? 1 : Size);
+        _moveAlongObject.Place.LocalScale = new Vector3(scale, scale, 1);
         SetDisposable();
         _assetLoaded.Value = true;
     }
