@@ -14,15 +14,17 @@ public sealed class BGView : BaseView
     {
         Place.Stretch();
         _ground.Place.Stretch();
-        // The view starts at the sky and comes down to the field.
+        // The view starts at the sky and comes down to the field, while the fighters enter.
+        var sky = new Frame<Vector2>(0, new(0, -70), Ease.OutQuad);
         Animator = new Animator(
             AnimatorGraph.Of(
                 new AnimatorState("Still", new Clip("Still", 0).Scale("Ground", (0, 1))),
+                new AnimatorState("Start", new Clip("Start", 0).Scale("Ground", (0, 1.18f)).Position("Ground", sky), "Descent"),
                 new AnimatorState(
-                    "Start",
-                    new Clip("Start", .8f)
+                    "Descent",
+                    new Clip("Descent", .8f)
                         .Scale("Ground", (0, 1.18f), (.8f, 1))
-                        .Position("Ground", new Frame<Vector2>(0, new(0, -70), Ease.OutQuad), new Frame<Vector2>(.8f, default)),
+                        .Position("Ground", sky, new Frame<Vector2>(.8f, default)),
                     "Still"
                 )
             )

@@ -82,7 +82,7 @@ static class BattleTimelines
                 new AnimatorState("MoveIn", Panels("MoveIn", isIn: true), Still),
                 new AnimatorState("MoveOut", Panels("MoveOut", isIn: false), Still),
                 new AnimatorState("SpecialAbility", Special(), Still),
-                new AnimatorState("Start", Word("Start", 1), Still),
+                new AnimatorState("Start", Word("Start", .7f), Still),
                 new AnimatorState("Wave", Word("Wave", 1.4f), Still),
                 new AnimatorState("BossText", Word("BossText", 1.7f), Still),
                 new AnimatorState("QuestBuff", Word("QuestBuff", 1.4f), Still)

@@ -40,7 +40,7 @@ public static class FighterPaths
                 new AnimatorState(Stand, Still(default)),
                 new AnimatorState(MoveOut, Walk(.9f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
                 new AnimatorState(ResultOut, Walk(.7f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
-                .. _gaits.Select(static gait => new AnimatorState(MoveIn + gait.Name, gait.Clip(1, new(-Away, 0), default), Stand)),
+                .. _gaits.Select(static gait => new AnimatorState(MoveIn + gait.Name, gait.Clip(.8f, new(-Away, 0), default), Stand)),
                 .. _gaits.Select(gait => new AnimatorState(
                     ResultIn + gait.Name,
                     gait.Clip(.9f, result - new Vector2(Away * .8f, 0), result).Event(.89f, "Celebrate")

@@ -28,14 +28,14 @@ public sealed class PlayerPartyView : BaseView
                 new AnimatorState("Hidden", new Clip("Hidden", 0).Alpha("Banner", (0, 0))),
                 new AnimatorState(
                     "PassiveName",
-                    new Clip("PassiveName", 1.7f)
-                        .Alpha("Banner", (0, 0), (.15f, 1), (1.5f, 1), (1.7f, 0))
+                    new Clip("PassiveName", 1.3f)
+                        .Alpha("Banner", (0, 0), (.15f, 1), (1.1f, 1), (1.3f, 0))
                         .Position(
                             "Banner",
                             new Frame<Vector2>(0, new(-120, 0), Ease.OutCubic),
                             new Frame<Vector2>(.25f, default),
-                            new Frame<Vector2>(1.5f, default),
-                            new Frame<Vector2>(1.7f, new(60, 0))
+                            new Frame<Vector2>(1.1f, default),
+                            new Frame<Vector2>(1.3f, new(60, 0))
                         ),
                     "Hidden"
                 )

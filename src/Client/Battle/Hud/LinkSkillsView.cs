@@ -15,8 +15,8 @@ public sealed class LinkSkillsView : BaseView
     {
         readonly Label _linkNameText = Ui.Text(Type.OnPicture with { Size = 30 });
         readonly ClipPlayer _player = new(
-            new Clip("Link", 1.5f)
-                .Alpha("Banner", (0, 0), (.15f, 1), (1.25f, 1), (1.5f, 0))
+            new Clip("Link", 1.3f)
+                .Alpha("Banner", (0, 0), (.15f, 1), (1.1f, 1), (1.3f, 0))
                 .Position("Banner", new Frame<Vector2>(0, new(-48, 0), Ease.OutCubic), new Frame<Vector2>(.25f, default))
         )
         {
