@@ -92,7 +92,7 @@ sealed class RankingsApi : IApi, IContest
                 QuestCode = subject,
                 PartyType = QuestEnum.TYPE.DamageRanking,
             },
-            Kind.CollectionBook => new("album", 0, Albums.CountOf(call)) { Parties = 0, ValueOf = rival => rival.Level },
+            Kind.CollectionBook => new("album", 0, Albums.CountOf(call)) { Parties = 0, ValueOf = rival => rival.SealsIn(call.World) },
             Kind.TowerProcess => TowersApi.Board(call, call.World.Get<TowerMaster>(subject)),
             Kind.TotalPower => new("power", BestPower, call.TotalPower()) { ValueOf = rival => PowersIn(call.World)[rival] },
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),

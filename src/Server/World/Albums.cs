@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using Support = Tarvo.Data.Enum.Scene.SealStatus.SupportBonus;
@@ -16,6 +17,9 @@ static class Albums
     /// <summary>The collector's rank, as shown to players.</summary>
     public static int CountOf(Call call) =>
         call.State.Get<SealsSection>().Seals.Count(seal => call.World.Find<SealMaster>(seal.SealCode) is { IsExcludeCollection: false });
+
+    /// <summary>The highest rank that there is.</summary>
+    public static int SizeIn(GameWorld world) => world.Rows<SealMaster>().Count(static seal => !seal.IsExcludeCollection);
 
     public static void Renew(Call call)
     {
@@ -81,7 +85,7 @@ static class Albums
         }
     }
 
-    static int SupportOf(Content.GameWorld world, SealDTO seal, Support kind) =>
+    static int SupportOf(GameWorld world, SealDTO seal, Support kind) =>
         world
             .Of<SealLimitBreakStatusMaster>(row => row.SealCode, seal.SealCode)
             .First(row => row.LimitBreakCount == seal.LimitBreakCount)

@@ -68,6 +68,9 @@ static class Rivals
     {
         public string DisplayID => SystemApi.DisplayID(ID);
 
+        /// <summary>The seals in their album. It fills quickly at first, and only the very best have them all.</summary>
+        public int SealsIn(GameWorld world) => Math.Max(1, (int)(Albums.SizeIn(world) * Math.Pow(Skill, 0.25)));
+
         public ProfileDTO Card(GameWorld world) =>
             new()
             {
@@ -76,8 +79,8 @@ static class Rivals
                 PlayerName = Name,
                 PlayerLevel = Level,
                 Comment = Comment.Replace("{0}", world.Get<UnitMaster>(UnitCode).Name, StringComparison.Ordinal),
-                CollectionBookLevel = Level,
-                CollectionLevelCode = world.Rows<CollectionLevelMaster>().Last(row => row.Level <= Level).Code,
+                CollectionBookLevel = SealsIn(world),
+                CollectionLevelCode = world.Rows<CollectionLevelMaster>().Last(row => row.Level <= SealsIn(world)).Code,
                 TitleCode = HomeContent.TitleOf(1 + Hero % Wardrobe.Titles.Count),
                 IconFrameCode = world.Rows<IconFrameMaster>()[Hero / 7 % Wardrobe.Frames.Count].Code,
                 EmblemCode = Level < 30 || Hero % 4 == 0 ? "" : EmblemContent.CodeOf(1 + Level / 20),
