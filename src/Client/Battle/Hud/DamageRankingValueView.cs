@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -7,25 +8,13 @@ public sealed class DamageRankingValueView : BaseView
 {
     const float DRUM_ROLL_TIME = .6f;
 
-    readonly Label _scoreText = Ui.Text(Type.Great with { Size = 56, Color = Palette.Gold }, "0", TextAlign.MiddleLeft);
-    int _displayDamage;
-    ValueTween<int>? _tween;
+    readonly RollingScore _score = new(Type.Great with { Size = 56, Color = Palette.Gold }, TextAlign.MiddleLeft);
 
     public DamageRankingValueView()
     {
-        _scoreText.Place.Stretch();
-        this.Put(_scoreText).Sized(400, 66);
+        _score.Label.Place.Stretch();
+        this.Put(_score.Label).Sized(400, 66);
     }
 
-    public void UpdateDamageValue(int currentDamage)
-    {
-        _tween?.Kill();
-        _tween = Tweens.To(() => _displayDamage, Show, currentDamage, DRUM_ROLL_TIME).With(this);
-    }
-
-    void Show(int damage)
-    {
-        _displayDamage = damage;
-        _scoreText.Text = $"{damage:N0}";
-    }
+    public void UpdateDamageValue(int currentDamage) => _score.Roll(currentDamage, DRUM_ROLL_TIME);
 }

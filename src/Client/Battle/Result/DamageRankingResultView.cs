@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -7,12 +8,10 @@ public sealed class DamageRankingResultView : BaseView
 {
     const float DRUM_ROLL_TIME = 1.5f;
 
-    readonly Label _currentDamageText = Ui.Text(Type.Great with { Size = 110, Color = Palette.Gold }, "0");
+    readonly RollingScore _currentDamage = new(Type.Great with { Size = 110, Color = Palette.Gold });
     readonly Label _bestDamageText = Ui.Text(Type.Number with { Size = 44 }, align: TextAlign.MiddleRight);
     readonly Badge _newRecordObj = Ui.Badge("新記録");
     long _bestScore;
-    ValueTween<int>? _tween;
-    int _shown;
 
     public DamageRankingResultView()
     {
@@ -22,7 +21,7 @@ public sealed class DamageRankingResultView : BaseView
                 Ui.Column(
                     Ui.Glyph(Sign.Sword, 88, Palette.CoralDeep),
                     Ui.Text(Type.Question, "与えたダメージ"),
-                    _currentDamageText.High(150).FillAcross()
+                    _currentDamage.Label.High(150).FillAcross()
                 )
             )
             .Put(_newRecordObj);
@@ -31,32 +30,12 @@ public sealed class DamageRankingResultView : BaseView
         this.With(new VerticalGroup { Spacing = 24 }).Put(damage.Grow(), best.High(120)).FillAcross();
     }
 
-    public bool IsEndAnimation { get; private set; }
+    public bool IsEndAnimation => _currentDamage.HasEnded;
 
-    public void Initialize(long bestScore)
-    {
-        (IsEndAnimation, _bestScore, _newRecordObj.Object.Active) = (false, bestScore, false);
-        (_currentDamageText.Text, _bestDamageText.Text) = ("0", $"{bestScore:N0}");
-    }
+    public void Initialize(long bestScore) => (_bestScore, _bestDamageText.Text) = (bestScore, $"{bestScore:N0}");
 
     public void DrumRollCurrentDamage(int currentDamage) =>
-        _tween = Tweens
-            .To(
-                () => _shown,
-                value =>
-                {
-                    _shown = value;
-                    _currentDamageText.Text = $"{value:N0}";
-                },
-                currentDamage,
-                DRUM_ROLL_TIME
-            )
-            .With(this)
-            .OnComplete(() => (IsEndAnimation, _newRecordObj.Object.Active) = (true, _bestScore < currentDamage));
+        _currentDamage.Roll(currentDamage, DRUM_ROLL_TIME).OnComplete(() => _newRecordObj.Object.Active = _bestScore < currentDamage);
 
-    public void AnimationSkip()
-    {
-        _tween?.Complete();
-        Stage.Current.Input.RenewFront();
-    }
+    public void AnimationSkip() => _currentDamage.Skip();
 }

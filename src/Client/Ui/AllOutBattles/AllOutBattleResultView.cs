@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Shared;
 
 namespace Tarvo.View.Battle;
 
@@ -14,25 +15,29 @@ public sealed class AllOutBattleResultView : BaseView
     }
 
     const float DRUM_ROLL_TIME = .7f;
-    readonly Label _timeScoreText = Score(44);
-    readonly Label _hpScoreText = Score(44);
-    readonly Label _difficultyScoreText = Score(44);
-    readonly Label _totalScoreText = Score(68);
+    readonly RollingScore _timeScore = Score(44);
+    readonly RollingScore _hpScore = Score(44);
+    readonly RollingScore _difficultyScore = Score(44);
+    readonly RollingScore _totalScore = Score(68);
     readonly Badge _newRecordObj = Ui.Badge("新記録");
     readonly Label _mockMessageObj = Ui.Text(Type.Caption, "練習なので記録には残りません。");
-    Tween? _drumRollTween;
+
+    /// <summary>The score that is rolling, or has rolled last.</summary>
+    RollingScore _rolling;
     long _beforeScore;
     bool _canShowNewRecord;
+    bool _isSkipped;
 
     public AllOutBattleResultView()
     {
-        var total = Line(Type.Question with { Wrap = false }, "合計", _newRecordObj.Hidden(), _totalScoreText.Grow()).High(148);
+        _rolling = _timeScore;
+        var total = Line(Type.Question with { Wrap = false }, "合計", _newRecordObj.Hidden(), _totalScore.Label.Grow()).High(148);
         total.Tint = Palette.Gold.Light(.62f);
         this.With(new VerticalGroup { Spacing = 24, Align = LayoutAlign.MiddleCenter })
             .Put(
-                Line(Type.Heading, "タイム", _timeScoreText.Grow()),
-                Line(Type.Heading, "敵のHP", _hpScoreText.Grow()),
-                Line(Type.Heading, "難易度", _difficultyScoreText.Grow()),
+                Line(Type.Heading, "タイム", _timeScore.Label.Grow()),
+                Line(Type.Heading, "敵のHP", _hpScore.Label.Grow()),
+                Line(Type.Heading, "難易度", _difficultyScore.Label.Grow()),
                 total,
                 _mockMessageObj.Hidden()
             )
@@ -40,60 +45,47 @@ public sealed class AllOutBattleResultView : BaseView
     }
 
     /// <summary>Whether the player can go on. The total may still be counting up.</summary>
-    public bool IsEndAnimation { get; private set; }
+    public bool IsEndAnimation => _isSkipped || _difficultyScore.HasEnded;
 
     /// <summary>Whether the current score has been counted up.</summary>
-    public bool IsEndAnimationPart { get; private set; }
+    public bool IsEndAnimationPart => _rolling.HasEnded;
 
-    static Label Score(float size) => Ui.Text(Type.Number with { Size = size }, "0", TextAlign.MiddleRight);
+    static RollingScore Score(float size) => new(Type.Number with { Size = size }, TextAlign.MiddleRight);
 
     static Card Line(TextStyle style, string name, params ReadOnlySpan<SceneObject> parts) =>
         Ui.Card().Holding(Ui.Row([Ui.Text(style, name, TextAlign.MiddleLeft), .. parts]).Gap(24)).High(104);
 
     /// <param name="currentTotalScore">The best score before this battle.</param>
-    public void Initialize(long currentTotalScore, bool canShowNewRecord, bool isMock)
-    {
-        (_drumRollTween, _beforeScore, _canShowNewRecord, IsEndAnimation) = (null, currentTotalScore, canShowNewRecord, false);
-        (_newRecordObj.Object.Active, _mockMessageObj.Object.Active) = (false, isMock);
-        foreach (var type in Enum.GetValues<SCORE_TYPE>())
-            GetLabelByScoreType(type).Text = "0";
-    }
+    public void Initialize(long currentTotalScore, bool canShowNewRecord, bool isMock) =>
+        (_beforeScore, _canShowNewRecord, _mockMessageObj.Object.Active) = (currentTotalScore, canShowNewRecord, isMock);
 
-    public Label GetLabelByScoreType(SCORE_TYPE scoreType) =>
+    public Label GetLabelByScoreType(SCORE_TYPE scoreType) => RollingOf(scoreType).Label;
+
+    RollingScore RollingOf(SCORE_TYPE scoreType) =>
         scoreType switch
         {
-            SCORE_TYPE.Time => _timeScoreText,
-            SCORE_TYPE.HP => _hpScoreText,
-            SCORE_TYPE.Difficult => _difficultyScoreText,
-            _ => _totalScoreText,
+            SCORE_TYPE.Time => _timeScore,
+            SCORE_TYPE.HP => _hpScore,
+            SCORE_TYPE.Difficult => _difficultyScore,
+            _ => _totalScore,
         };
 
     public void DrumRollScore(long score, SCORE_TYPE scoreType)
     {
-        IsEndAnimationPart = false;
-        var label = GetLabelByScoreType(scoreType);
-        _drumRollTween = Tweens
-            .To(static () => 0f, share => label.Text = $"{(long)(score * (double)share):N0}", 1, score == 0 ? 0 : DRUM_ROLL_TIME)
-            .With(this)
-            .OnComplete(() =>
-            {
-                SetScore(score, scoreType);
-                (IsEndAnimationPart, _drumRollTween) = (true, null);
-                IsEndAnimation |= scoreType == SCORE_TYPE.Difficult;
-            });
+        _rolling = RollingOf(scoreType);
+        _rolling.Roll(score, score == 0 ? 0 : DRUM_ROLL_TIME).OnComplete(() => SetScore(score, scoreType));
     }
 
     public void SetScore(long score, SCORE_TYPE scoreType)
     {
-        GetLabelByScoreType(scoreType).Text = $"{score:N0}";
+        RollingOf(scoreType).Show(score);
         if (scoreType == SCORE_TYPE.Total)
             _newRecordObj.Object.Active = _canShowNewRecord && _beforeScore < score;
     }
 
     public void AnimationSkip()
     {
-        _drumRollTween?.Complete();
-        IsEndAnimation = true;
-        Stage.Current.Input.RenewFront();
+        _isSkipped = true;
+        _rolling.Skip();
     }
 }
