@@ -130,7 +130,8 @@ public class GachasTests
     public void Draws_for_a_fairs_coins_have_a_daily_limit()
     {
         var coins = Fairs.All.Select(fair => Fairs.CoinOf(fair.Code)).ToHashSet();
-        Assert.All(Lotteries.All.Where(lottery => coins.Contains(lottery.Ticket)), lottery => Assert.True(lottery.DailyLimit > 0));
+        var buttons = Lotteries.All.SelectMany(lottery => lottery.Buttons).Where(button => coins.Contains(button.Ticket?.Item ?? ""));
+        Assert.All(buttons, button => Assert.True(button.PerDay > 0));
     }
 
     [Fact]

@@ -77,8 +77,8 @@ public sealed class News(Almanac almanac)
 
     /// <summary>A gacha that takes only a fair's coins appears only to players who have enough.</summary>
     static string OpeningOf(GameWorld world, GachaMaster gacha) =>
-        Lotteries.All.First(lottery => lottery.Code == gacha.Code) is { Price: 0, IsFreeDaily: false, Ticket.Length: > 0 } lottery
-            ? $"は、{world.Get<ItemMaster>(lottery.Ticket).Name}が{lottery.Tickets}枚たまるとガチャ画面に並びます"
+        Lotteries.All.First(lottery => lottery.Code == gacha.Code).Buttons[0] is { Gems: null, FreePerDay: 0, Ticket: { } ticket }
+            ? $"は、{world.Get<ItemMaster>(ticket.Item).Name}が{ticket.Amount}枚たまるとガチャ画面に並びます"
             : "が引けるようになりました";
 
     /// <summary>Names the units with a bonus, which contests don't list anywhere else.</summary>

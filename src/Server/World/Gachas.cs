@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -36,17 +37,9 @@ static class Gachas
         return record;
     }
 
-    /// <summary>
-    /// Whether the first draw's price applies: once in each period of the gacha, or after each reset hour of the button. If a day's draws
-    /// have no other price, it applies to all of them.
-    /// </summary>
+    /// <summary>Whether the first draw's price applies, which is so as often as the button is free.</summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
-        button.FirstRequires.Count > 0
-        && (
-            button.Requires.Count > 0
-                ? call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] == 0
-                : call.Tallies[button.GachaCode, call.Today] < button.DailyGachaCount
-        );
+        call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] < GachaContent.FreeDrawsOf(button.Code);
 
     /// <summary>The key under which paid first draws are counted.</summary>
     public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
@@ -120,7 +113,7 @@ static class Gachas
         {
             Picks = picks,
             ExtendItems = extras,
-            LabelAssetName = Content.LotGrade.Of(gacha.Code, won)?.Label ?? Path.GetFileNameWithoutExtension(gacha.AssetName),
+            LabelAssetName = LotGrade.Of(gacha.Code, won)?.Label ?? Path.GetFileNameWithoutExtension(gacha.AssetName),
         };
 
         void GiveExtra(ItemAmountMaster extra)

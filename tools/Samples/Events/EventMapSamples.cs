@@ -84,7 +84,9 @@ sealed class EventMapSamples : ISampleSource
     {
         var coins = Get<ItemModel>().GetItemByCode(Fairs.CoinOf(Fairs.NightMarket))!;
         var dialog = ObjectTemplate.Of<ItemGachaDialogView>().Copy<ItemGachaDialogView>(parent.Put(Ui.Desk()));
-        dialog.Initialize(WholeWorld.World.Get<GachaMaster>(Lotteries.All.First(lots => lots.Ticket == coins.ItemCode).Code));
+        dialog.Initialize(
+            WholeWorld.World.Get<GachaMaster>(Lotteries.All.First(lots => lots.Buttons[0].Ticket?.Item == coins.ItemCode).Code)
+        );
         dialog.CreateGachaButtons([
             new ItemGachaButtonData(new() { AssetName = "gacha_button_1" }, coins, "12", 0, 1, false),
             new ItemGachaButtonData(new() { AssetName = "gacha_button_10" }, coins, "0", 1200, 1, true),

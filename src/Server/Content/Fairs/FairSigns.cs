@@ -34,7 +34,7 @@ sealed class FairSigns : IContent
             FairContent.AddContent(tables, fair.Code, Place.Mission, page, "ミッション", to: tables.To(fair.Days));
         if (fair.Code == Fairs.NightMarket)
             FairContent.AddContent(tables, fair.Code, Place.BattlePass, PassContent.Festival, "絵日記");
-        if (Lotteries.All.FirstOrDefault(lottery => lottery.Ticket == Fairs.CoinOf(fair.Code)) is { } lots)
+        if (Lotteries.All.FirstOrDefault(lottery => lottery.Buttons[0].Ticket?.Item == Fairs.CoinOf(fair.Code)) is { } lots)
             FairContent.AddContent(
                 tables,
                 fair.Code,

@@ -60,6 +60,12 @@ sealed class GachaContent : IContent
 
     public static string ButtonOf(string gacha, int draws) => $"{gacha}_x{draws}";
 
+    /// <summary>How often the button with a code is free, each day or in each of its gacha's periods.</summary>
+    public static int FreeDrawsOf(string code) =>
+        Lotteries
+            .All.SelectMany(lottery => lottery.Buttons.Where(button => ButtonOf(lottery.Code, button.Draws) == code))
+            .Sum(button => button.Free);
+
     /// <summary>The group of everything that a single draw can bring.</summary>
     public static string PoolOf(string gacha) => gacha + "_pool";
 
@@ -77,7 +83,7 @@ sealed class GachaContent : IContent
                 GachaCeilingCode = lottery.HasCeiling ? lottery.Code + "_ceiling" : "",
                 GachaTabCode = TabOf(lottery.Pool),
                 Priority = Lotteries.All.Count - index,
-                IsDisplayedWhenAvailable = lottery.Price == 0 && lottery.Ticket.Length > 0,
+                IsDisplayedWhenAvailable = lottery.Buttons[0] is { Ticket: not null, Gems: null },
                 BannerAssetName = lottery.Code + "_banner",
                 AssetName = lottery.HasFireworks ? lottery.Code + ".prefab" : lottery.Code,
                 EffectAssetNameText = lottery.HasFireworks ? Fireworks : "",
@@ -110,8 +116,8 @@ sealed class GachaContent : IContent
                     EndAtText = tables.To(link.Days),
                 }
             );
-        foreach (var draws in lottery.Draws)
-            AddButton(tables, lottery, step, draws);
+        foreach (var button in lottery.Buttons)
+            AddButton(tables, lottery, step, button);
         if (lottery.Pool == Pool.Luck)
             AddLots(tables, lottery);
         else
@@ -131,56 +137,38 @@ sealed class GachaContent : IContent
         {
             var isGreatest = number == Lotteries.Lots.Count - 1;
             AddEntry(tables, PoolOf(lottery.Code), $"{number + 1}", [lot.Prize], lot.Weight, isGreatest);
-            if (lottery.Draws.Length > 1 && number >= Lotteries.Lots.Count / 2)
+            if (lottery.Buttons.Length > 1 && number >= Lotteries.Lots.Count / 2)
                 AddEntry(tables, lottery.Code + "_best", $"{number + 1}", [lot.Prize], lot.Weight, isGreatest);
         }
     }
 
-    /// <summary>One draw a day is free, or takes a ticket. Ten at once guarantee something good.</summary>
-    static void AddButton(Tables tables, Lottery lottery, string step, int draws)
+    /// <summary>Ten draws at once guarantee something good.</summary>
+    static void AddButton(Tables tables, Lottery lottery, string step, Lotteries.Button button)
     {
-        var code = ButtonOf(lottery.Code, draws);
-        var isFree = lottery is { IsFreeDaily: true, IsFirstTenFree: false } && draws == 1;
-        var costsNothing = lottery is { Price: 0, Ticket: "" };
-        var gems = lottery.IsPaid ? Codes.PaidGem : Codes.FreeGem;
-        GachaButtonRequiredMaster Price(string item, int amount, int priority) =>
-            new()
-            {
-                Code = $"{code}_{priority}",
-                GachaButtonCode = code,
-                ItemCode = item,
-                ItemAmount = amount,
-                Priority = priority,
-            };
+        var (code, draws) = (ButtonOf(lottery.Code, button.Draws), button.Draws);
         tables.Add(
             new GachaButtonMaster
             {
                 Code = code,
                 GachaCode = lottery.Code,
                 GachaStepCode = step,
-                BuyLimit = lottery.Limit,
-                DailyGachaCount = lottery.DailyLimit,
-                ResetTimeStrings = isFree || lottery.DailyLimit > 0 ? "4" : "",
+                BuyLimit = button.Limit,
+                DailyGachaCount = button.PerDay,
+                ResetTimeStrings = button.FreePerDay > 0 || button.PerDay > 0 ? "4" : "",
                 Comment =
-                    isFree ? "1日1回無料！"
+                    button.FreePerDay == 1 ? "1日1回無料！"
                     : draws > 1 && lottery.Pool == Pool.Luck ? "当たりが1枠確定！"
                     : draws > 1 ? (lottery.Pool == Pool.Heroes ? "★2かSR以上が1枠確定！" : "SR以上が1枠確定！")
                     : lottery.Pool == Pool.Stars ? "★3確定！"
-                    : lottery.DailyLimit > 0 ? $"1日{lottery.DailyLimit}回まで"
+                    : button.PerDay > 0 ? $"1日{button.PerDay}回まで"
                     : "",
-                AssetName = lottery.Draws.Length == 1 ? OnlyButton : $"gacha_button_{draws}",
-                Requires =
-                [
-                    .. lottery.Ticket.Length == 0
-                        ? Array.Empty<GachaButtonRequiredMaster>()
-                        : [Price(lottery.Ticket, draws * lottery.Tickets, 2)],
-                    .. lottery.Price > 0 ? [Price(gems, lottery.Price * draws, 1)] : Array.Empty<GachaButtonRequiredMaster>(),
-                ],
+                AssetName = lottery.Buttons.Length == 1 ? OnlyButton : $"gacha_button_{draws}",
+                Requires = [.. Price(button.Ticket, 2), .. Price(button.Gems, 1)],
                 // Clients mark only draws with such a price as free.
-                FirstRequires = isFree || costsNothing || draws == 10 && lottery.IsFirstTenFree ? [Price(Codes.FreeGem, 0, 3)] : [],
+                FirstRequires = button.Free > 0 ? [.. Price((Codes.FreeGem, 0), 3)] : [],
                 Kind =
-                    lottery.Limit > 0 ? GachaButtonMaster.KIND.Limit
-                    : lottery is { IsPaid: true, DailyLimit: > 0 } ? GachaButtonMaster.KIND.PaidOne
+                    button.Limit > 0 ? GachaButtonMaster.KIND.Limit
+                    : button is { PerDay: > 0, Gems.Item: Codes.PaidGem } ? GachaButtonMaster.KIND.PaidOne
                     : GachaButtonMaster.KIND.None,
             }
         );
@@ -196,6 +184,19 @@ sealed class GachaContent : IContent
         AddPick("_pool", draws == 1 ? 1 : draws - 1);
         if (draws > 1)
             AddPick("_best", 1);
+
+        IEnumerable<GachaButtonRequiredMaster> Price(Prize? price, int priority)
+        {
+            if (price is { } cost)
+                yield return new()
+                {
+                    Code = $"{code}_{priority}",
+                    GachaButtonCode = code,
+                    ItemCode = cost.Item,
+                    ItemAmount = cost.Amount,
+                    Priority = priority,
+                };
+        }
 
         void AddPick(string group, int count) =>
             tables.Add(
@@ -223,7 +224,7 @@ sealed class GachaContent : IContent
             {
                 var weight = rarity.Key switch
                 {
-                    Rarity.R => lottery.Price > 30 && lottery.Pool == Pool.Seals ? 10_000 : 45_000,
+                    Rarity.R => lottery.IsLucky ? 10_000 : 45_000,
                     Rarity.SR => 20_000,
                     Rarity.SSR => 5_000,
                     _ => 1_000,

@@ -31,7 +31,9 @@ sealed class WhereContent : IContent
         var boxes = tables.Rows<QuestGroupAchievementRewardMaster>().ToLookup(reward => reward.ItemCode);
         var groups = tables.Rows<QuestGroupAchievementMaster>().ToDictionary(box => box.Code, box => box.QuestGroupCode);
         var treasures = tables.Rows<QuestStageRewardMaster>().ToLookup(reward => reward.ItemCode);
-        var draws = Lotteries.All.Where(draw => draw is { IsPaid: false, Pool: Lotteries.Pool.Seals or Lotteries.Pool.Heroes }).ToList();
+        var draws = Lotteries
+            .All.Where(draw => draw.Pool is Lotteries.Pool.Seals or Lotteries.Pool.Heroes && draw.Buttons[0].Gems?.Item != Codes.PaidGem)
+            .ToList();
         var pools = tables.Rows<GachaItemMaster>().ToLookup(entry => entry.GroupCode);
         var chances = draws.ToDictionary(draw => draw.Code, draw => ChancesOf([.. pools[GachaContent.PoolOf(draw.Code)]]));
 
@@ -78,7 +80,9 @@ sealed class WhereContent : IContent
                     [
                         .. draws
                             .Where(draw => chances[draw.Code].ContainsKey(Codes.ItemOf(item.KindCode)))
-                            .OrderByDescending(draw => chances[draw.Code][Codes.ItemOf(item.KindCode)] / draw.Price)
+                            .OrderByDescending(draw =>
+                                chances[draw.Code][Codes.ItemOf(item.KindCode)] / (draw.Buttons[0].Gems?.Amount ?? 0)
+                            )
                             .Select(draw => new ReverseLookupGachaInfoMaster { Code = draw.Code, Name = draw.Name }),
                     ],
                 }
