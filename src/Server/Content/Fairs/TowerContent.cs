@@ -167,6 +167,13 @@ sealed class TowerContent : IContent
             }
         );
         ContestRows.AddRanking(tables, code + "_ranking", ContentsRankingMaster.KIND.TowerProcess, code, null);
+        AddFeather(tables, code, tower, index);
+        for (var ten = 0; ten < tower.Floors.Length; ten++)
+            AddTenFloors(tables, code, tower, index, ten);
+        AddShownSeals(tables, code, tower, index);
+    }
+
+    static void AddFeather(Tables tables, string code, Tower tower, int index) =>
         tables.Add(
             new ItemMaster
             {
@@ -180,83 +187,86 @@ sealed class TowerContent : IContent
                 Description = $"{tower.Name}の、今日の挑戦回数が元に戻る。",
             }
         );
-        foreach (var (ten, floors) in tower.Floors.Index())
+
+    /// <summary>
+    /// Adds the quests of ten floors. The boss appears twice. On the tenth floor it is stronger, and guards a seal and a feather.
+    /// </summary>
+    static void AddTenFloors(Tables tables, string code, Tower tower, int index, int ten)
+    {
+        var table = $"{code}_table_{ten + 1}";
+        tables.Add(
+            new TowerQuestGroupMaster
+            {
+                Code = table,
+                GroupCode = code,
+                FromLevel = 10 * ten + 1,
+                TowerQuestTableCode = table,
+            }
+        );
+        var days = ten == tower.Floors.Length - 1 ? tower.UpperDays : null;
+        var floors = tower.Floors[ten];
+        foreach (var (place, waves) in floors.Append(floors[^1]).Index())
         {
-            var table = $"{code}_table_{ten + 1}";
-            tables.Add(
-                new TowerQuestGroupMaster
+            var (isBoss, isTenth) = (place >= floors.Length - 1, place == floors.Length);
+            var quest = $"quest_{table}_{place + 1}";
+            QuestRows.Add(
+                tables,
+                new(
+                    quest,
+                    "group_" + code,
+                    isBoss ? $"{tower.Name}　踊り場の主" : tower.Name,
+                    tower.Story,
+                    waves,
+                    (tower.IsEndless ? 30 : 4) + 11 * ten + place
+                )
                 {
-                    Code = table,
-                    GroupCode = code,
-                    FromLevel = 10 * ten + 1,
-                    TowerQuestTableCode = table,
+                    Type = QuestEnum.TYPE.Tower,
+                    Land = $"{tower.Land} tower",
+                    Order = 10 * ten + place + 1,
+                    ReleasedBy = Chapters.OpensTowers,
+                    StarGroup = QuestRows.NoStars,
+                    Rules = tower.Rule,
+                    SkipsPerDay = 0,
+                    Cost = (Codes.Stamina, 0),
+                    Begin = tables.From(days),
+                    End = tables.To(days),
+                    Drops = isBoss ? [(Codes.Whetstone, 1 + ten), (Codes.SkillNote, 1 + ten)] : [],
+                    FirstRewards = isTenth ? [(SealOf(index, 2 * ten), 1), (FeatherOf(code), 1)] : [],
+                    Rewards = isBoss
+                        ? [(Codes.FreeGem, 50), (BoxContent.JunkBox, 2 + ten)]
+                        : [(Codes.UnitCoin, 300 * (ten + 1)), (Codes.SealCoin, 150 * (ten + 1))],
                 }
             );
-            var seal = SealOf(index, 2 * ten);
-            var days = ten == tower.Floors.Length - 1 ? tower.UpperDays : null;
-            // The boss appears twice in ten floors. On the tenth it is stronger, and guards a seal and a feather.
-            foreach (var (place, waves) in floors.Append(floors[^1]).Index())
-            {
-                var (isBoss, isTenth) = (place >= floors.Length - 1, place == floors.Length);
-                var quest = $"quest_{table}_{place + 1}";
-                QuestRows.Add(
-                    tables,
-                    new(
-                        quest,
-                        "group_" + code,
-                        isBoss ? $"{tower.Name}　踊り場の主" : tower.Name,
-                        tower.Story,
-                        waves,
-                        (tower.IsEndless ? 30 : 4) + 11 * ten + place
-                    )
-                    {
-                        Type = QuestEnum.TYPE.Tower,
-                        Land = $"{tower.Land} tower",
-                        Order = 10 * ten + place + 1,
-                        ReleasedBy = Chapters.OpensTowers,
-                        StarGroup = QuestRows.NoStars,
-                        Rules = tower.Rule,
-                        SkipsPerDay = 0,
-                        Cost = (Codes.Stamina, 0),
-                        Begin = tables.From(days),
-                        End = tables.To(days),
-                        Drops = isBoss ? [(Codes.Whetstone, 1 + ten), (Codes.SkillNote, 1 + ten)] : [],
-                        FirstRewards = isTenth ? [(seal, 1), (FeatherOf(code), 1)] : [],
-                        Rewards = isBoss
-                            ? [(Codes.FreeGem, 50), (BoxContent.JunkBox, 2 + ten)]
-                            : [(Codes.UnitCoin, 300 * (ten + 1)), (Codes.SealCoin, 150 * (ten + 1))],
-                    }
-                );
-                tables.Add(
-                    new TowerQuestTableMaster
-                    {
-                        GroupCode = table,
-                        Code = quest,
-                        Kind = isBoss ? TowerQuestTableMaster.KIND.Boss : TowerQuestTableMaster.KIND.Normal,
-                        Index =
-                            isTenth ? 2
-                            : isBoss ? 1
-                            : place + 1,
-                        QuestCode = quest,
-                    }
-                );
-            }
-
-            Feature(10 * ten + 1, seal);
+            tables.Add(
+                new TowerQuestTableMaster
+                {
+                    GroupCode = table,
+                    Code = quest,
+                    Kind = isBoss ? TowerQuestTableMaster.KIND.Boss : TowerQuestTableMaster.KIND.Normal,
+                    Index =
+                        isTenth ? 2
+                        : isBoss ? 1
+                        : place + 1,
+                    QuestCode = quest,
+                }
+            );
         }
+    }
 
-        // The bosses of an endless tower give their seals once, and its missions give one for every ten floors.
-        for (var ten = tower.Floors.Length; ten < tower.Top / 10; ten++)
-            Feature(10 * ten + 1, SealOf(index, 2 * ten + 1));
-        Feature(tower.Top + 1, "");
-
-        void Feature(int floor, string item) =>
+    /// <summary>Adds the seal that the tower's screen shows on each ten floors, and none above them.</summary>
+    static void AddShownSeals(Tables tables, string code, Tower tower, int index)
+    {
+        for (var ten = 0; ten <= tower.Top / 10; ten++)
             tables.Add(
                 new TowerRewardPickUpMaster
                 {
                     TowerCode = code,
-                    Level = floor,
-                    ItemCode = item,
+                    Level = 10 * ten + 1,
+                    ItemCode =
+                        ten == tower.Top / 10 ? ""
+                        : ten < tower.Floors.Length ? SealOf(index, 2 * ten)
+                        // The bosses of an endless tower give their seals once. From there on, only its missions give any.
+                        : SealOf(index, 2 * ten + 1),
                 }
             );
     }
