@@ -121,43 +121,18 @@ public partial class InfiniteScroll : Mirel.Engine.Component
     {
         // Anchor cells to the edge at which the list begins.
         var place = item.Place;
-        if (IsHorizontal)
-            (place.AnchorMin, place.AnchorMax, place.Pivot) = (
-                place.AnchorMin with
-                {
-                    X = 0,
-                },
-                place.AnchorMax with
-                {
-                    X = 0,
-                },
-                place.Pivot with
-                {
-                    X = 0,
-                }
-            );
-        else
-            (place.AnchorMin, place.AnchorMax, place.Pivot) = (
-                place.AnchorMin with
-                {
-                    Y = 1,
-                },
-                place.AnchorMax with
-                {
-                    Y = 1,
-                },
-                place.Pivot with
-                {
-                    Y = 1,
-                }
-            );
-        if (Columns > 1)
-            (place.AnchorMin, place.AnchorMax, place.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (AtStart(place.AnchorMin), AtStart(place.AnchorMax), AtStart(place.Pivot));
         var start = (Along(ScrollItemSize) + Space) * (index / Columns);
         place.AnchoredPosition = IsHorizontal ? new(ContentMargin.X + start, 0) : new(0, ContentMargin.X - start);
         item.Active = false;
         _scrollItems.Add(new ScrollItem(item));
     }
+
+    /// <summary>Cells hang on the edge at which the list begins, or in its corner if there are columns.</summary>
+    Vector2 AtStart(Vector2 anchor) =>
+        Columns > 1 ? new(0, 1)
+        : IsHorizontal ? anchor with { X = 0 }
+        : anchor with { Y = 1 };
 
     public void AddScrollItems(IReadOnlyList<SceneObject> items)
     {
