@@ -28,7 +28,7 @@ public sealed partial class GameManager
     void OnSynchronized()
     {
         var server = _models.ReconnectModel;
-        if (!Scene.IsReconnectSync || server.IsReconnect || IsPlayingSequence)
+        if (!Scene.IsReconnectSync || server.IsReconnect || _playing != Sequence.None)
             return;
         if (server.IsPaused != Scene.Pause)
             Catch(Scene.TellOfPause).Forget();
@@ -42,7 +42,7 @@ public sealed partial class GameManager
         var server = _models.ReconnectModel;
         switch (server.BattleState)
         {
-            case BATTLE_STATE.BeforeStart when _isPlayingStartAnimation:
+            case BATTLE_STATE.BeforeStart when _playing.HasFlag(Sequence.Start):
                 var isSent = await SendCaller(() => Scene.SyncStart(false));
                 // The start may have got through meanwhile: then leave the running battle alone.
                 if (Core.CurrentStatus == STATUS.RECONNECT)
@@ -68,7 +68,7 @@ public sealed partial class GameManager
     {
         if (server.IsOverWave && server.ServerWave != Scene.CurrentWave)
         {
-            if (_isPlayingWaveAnimation)
+            if (_playing.HasFlag(Sequence.Wave))
                 UpdateStatus(STATUS.NONE);
             else
                 await Catch(proxy => proxy.PauseCmd(true, false), STATUS.WAVE_ANIMATION);
@@ -77,17 +77,17 @@ public sealed partial class GameManager
         if (!server.IsPaused)
         {
             // The screen has caught up with the missing wave meanwhile.
-            UpdateStatus(_isPlayingWaveAnimation || _isPlayingSpecialAbility ? STATUS.NONE : STATUS.LOOP);
+            UpdateStatus((_playing & (Sequence.Wave | Sequence.SpecialAbility)) != 0 ? STATUS.NONE : STATUS.LOOP);
             return;
         }
         switch (server.BattlePauseType)
         {
             case PAUSE_TYPE.EnemyGush:
-                await Wait.While(() => _isPlayingWaveAnimation, Gone);
+                await Wait.While(() => _playing.HasFlag(Sequence.Wave), Gone);
                 await Catch(Scene.TellOfPause);
                 break;
             case PAUSE_TYPE.Unit:
-                await Wait.While(() => _isPlayingSpecialAbility, Gone);
+                await Wait.While(() => _playing.HasFlag(Sequence.SpecialAbility), Gone);
                 await Catch(proxy => proxy.FinishSpecialAbilityCmd());
                 break;
             default:
@@ -104,7 +104,7 @@ public sealed partial class GameManager
         if (await SendCaller(() => Command(send)) && (!Scene.Pause || await SendCaller(() => Command(Scene.TellOfPause))))
         {
             // A wave that started while this waited for a special ability ends by itself.
-            if (_isPlayingWaveAnimation)
+            if (_playing.HasFlag(Sequence.Wave))
                 return;
             // The status may have moved on while the command was being sent.
             if (Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE)

@@ -58,7 +58,7 @@ public sealed partial class GameManager
     {
         var final = _models.AbilityAnimationModel.FinalAbilityAnimationInfo;
         var end = Time.Now + FinalAbilitySeconds;
-        await Wait.Until(() => final is null || (final.IsEnd && !_isPlayingFinalAttack) || Time.Now >= end, Gone);
+        await Wait.Until(() => final is null || (final.IsEnd && !_playing.HasFlag(Sequence.LastBlow)) || Time.Now >= end, Gone);
         if (!Core.IsAllOutBattle || !_models.EnemyPartyModel.IsAllDead() || _isPlayedAllOutBattleDeadAnimation)
             return;
         if (final is null)
@@ -131,8 +131,7 @@ public sealed partial class GameManager
         // Show the last unit fall, also in damage rankings, where losing all units isn't a defeat.
         else
             await Players.WaitDeadMotion();
-        if (_isPlayingAlert)
-            EndEffectAnimation();
+        EndBossAlert();
         Players.ResultOutAnimation();
         var (modal, choice) = await ShowResult(finish);
         if (!CheckOpenRanking(quest))

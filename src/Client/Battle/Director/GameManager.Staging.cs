@@ -13,15 +13,14 @@ public sealed partial class GameManager
     /// <summary>Longer than any special ability. One whose effects never report their end is ended after this time.</summary>
     const double LongestSpecialSeconds = 15;
 
-    bool IsPlayingSequence => _isPlayingStartAnimation || _isPlayingSpecialAbility || _isPlayingWaveAnimation || _isPlayingFinalAttack;
-
     /// <summary>
     /// Plays a sequence that the server waits for. If it fails, restores the field and closes the connection: after reconnecting, the
     /// client sends whatever the server waits for.
     /// </summary>
-    async Task Play(Func<Task> sequence)
+    async Task Play(Func<Task> steps, Sequence sequence)
     {
-        if (await Attempt(sequence))
+        using var guard = _tapGuardView.HoldTapGuard();
+        if (await Attempt(steps, sequence))
             return;
         await Attempt(RestoreStage);
         GiveUp();
@@ -41,9 +40,6 @@ public sealed partial class GameManager
 
     async Task StartAnimation()
     {
-        _isPlayingStartAnimation = true;
-        using var playing = Disposable.Create(() => _isPlayingStartAnimation = false);
-        using var guard = _tapGuardView.HoldTapGuard();
         using var hidingPoints = Disposable.Create(() => BattleStage.SetIsLockUpdateSpecialAbilityPoint(false));
         await BattleStage.PlayBackground("Start");
         if (Core.IsAllOutBattle)
@@ -97,9 +93,6 @@ public sealed partial class GameManager
     {
         var abilities = _models.AbilityAnimationModel;
         HoldTimeLimitAlert();
-        _isPlayingSpecialAbility = true;
-        using var playing = Disposable.Create(() => _isPlayingSpecialAbility = false);
-        using var guard = _tapGuardView.HoldTapGuard();
         BattleStage.StopCountTimer();
         var (actor, ability) = abilities.SpecialAbilityData;
         await BattleStage.UpdateCutInImages(actor, ability);
@@ -115,14 +108,13 @@ public sealed partial class GameManager
         {
             BattleStage.SetSpecialAbilityAnimePlaying(false);
             await BattleStage.Play("MoveIn");
-            if (_isPlayingAlert)
-                BossAttackStayAnimation();
+            if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
+                BattleStage.Trigger("BossAttackStay");
         }
         if (!await SendCaller(() => Command(proxy => proxy.FinishSpecialAbilityCmd())))
             GiveUp();
-        else if (!isFinal && !_isPlayingWaveAnimation)
+        else if (!isFinal && !_playing.HasFlag(Sequence.Wave))
             GoOn(STATUS.SPECIAL_ABILITY_ANIMATION);
-        playing.Dispose();
         // Another one arrived before the client had finished this one.
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             UpdateStatus(STATUS.SPECIAL_ABILITY_ANIMATION);
@@ -152,12 +144,8 @@ public sealed partial class GameManager
     async Task WaveAnimation()
     {
         HoldTimeLimitAlert();
-        _isPlayingWaveAnimation = true;
-        using var playing = Disposable.Create(() => _isPlayingWaveAnimation = false);
-        using var guard = _tapGuardView.HoldTapGuard();
-        await Wait.While(() => _isPlayingSpecialAbility, Gone);
-        if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
-            Core.SetCurrentEffectStatus(EFFECT_STATUS.END_EFFECT);
+        await Wait.While(() => _playing.HasFlag(Sequence.SpecialAbility), Gone);
+        EndBossAlert();
         BattleStage.StopCountTimer();
         do await NextWave();
         while (_models.ReconnectModel.IsOverWave && _models.ReconnectModel.ServerWave > Scene.CurrentWave);
@@ -193,10 +181,8 @@ public sealed partial class GameManager
     /// <summary>Plays the final blow. If that fails, the result follows all the same.</summary>
     async Task PlayFinalAnimation(BattleAbilityAnimationInfo ability)
     {
-        _isPlayingFinalAttack = true;
-        if (!await Attempt(() => FinalBlow(ability)))
+        if (!await Attempt(() => FinalBlow(ability), Sequence.LastBlow))
             Time.Scale = 1;
-        _isPlayingFinalAttack = false;
         // After a special ability that ends the battle, the server sends only the result, and a paused server doesn't send that.
         if (!Scene.Pause && !Scene.IsResumeOwed)
             return;
@@ -209,7 +195,7 @@ public sealed partial class GameManager
     {
         BattleStage.StopCountTimer();
         await Wait.Until(() => ability.StartDamageAnimation || ability.ForceEnd, Gone);
-        EndEffectAnimation();
+        EndBossAlert();
         EndTimeLimitAlert();
         if (ability.ActiveAbilityMaster is not { Special: true })
             BattleStage.Trigger("MoveOut");
@@ -217,7 +203,7 @@ public sealed partial class GameManager
         BattleStage.Trigger("FinalBlow");
         await Wait.Delay(FinalAttackMsec, unscaled: true, Gone);
         Time.Scale = 1;
-        await Wait.While(() => _isPlayingSpecialAbility, Gone);
+        await Wait.While(() => _playing.HasFlag(Sequence.SpecialAbility), Gone);
         if (Core.IsAllOutBattle)
         {
             Players.SetCanvasesActive(false);
@@ -233,21 +219,15 @@ public sealed partial class GameManager
     void OnCurrentEffectStatus(EFFECT_STATUS effectStatus)
     {
         if (effectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
-            BossAttackStayAnimation();
+            BattleStage.Trigger("BossAttackStay");
         else if (effectStatus == EFFECT_STATUS.END_EFFECT)
-            EndEffectAnimation();
+            BattleStage.Trigger("EndEffect");
     }
 
-    void BossAttackStayAnimation()
+    void EndBossAlert()
     {
-        _isPlayingAlert = true;
-        BattleStage.Trigger("BossAttackStay");
-    }
-
-    void EndEffectAnimation()
-    {
-        _isPlayingAlert = false;
-        BattleStage.Trigger("EndEffect");
+        if (Core.CurrentEffectStatus == EFFECT_STATUS.BOSS_ATTACK_STAY)
+            Core.SetCurrentEffectStatus(EFFECT_STATUS.END_EFFECT);
     }
 
     void OnPlayAlert(bool alerted)

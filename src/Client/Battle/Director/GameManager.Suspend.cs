@@ -22,7 +22,7 @@ public sealed partial class GameManager
 
     void Suspend()
     {
-        if (!_isPlayingFinalAttack && Core.TutorialGuide is null && !Scene.Pause)
+        if (!_playing.HasFlag(Sequence.LastBlow) && Core.TutorialGuide is null && !Scene.Pause)
             _suspending = SuspendTask();
     }
 

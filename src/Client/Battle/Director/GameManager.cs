@@ -11,6 +11,16 @@ namespace Tarvo.Presenter.Battle;
 /// </summary>
 public sealed partial class GameManager : Component
 {
+    [Flags]
+    enum Sequence
+    {
+        None = 0,
+        Start = 1,
+        SpecialAbility = 2,
+        Wave = 4,
+        LastBlow = 8,
+    }
+
     [Inject]
     readonly Models _models;
 
@@ -25,12 +35,12 @@ public sealed partial class GameManager : Component
     /// <summary>The tap guards from the final blow, or from the result, until the player has something to choose.</summary>
     readonly CompositeDisposable _endHolds = [];
 
-    bool _isPlayingAlert;
+    /// <summary>
+    /// The sequences that are being played. A wave and the last blow can begin during a special ability, and then wait for its end. The
+    /// status may change meanwhile, as when the connection is lost.
+    /// </summary>
+    Sequence _playing;
     bool _isPlayingTimeLimitAlert;
-    bool _isPlayingFinalAttack;
-    bool _isPlayingStartAnimation;
-    bool _isPlayingSpecialAbility;
-    bool _isPlayingWaveAnimation;
     bool _isPlayedAllOutBattleDeadAnimation;
     Task<bool> _suspending = Task.FromResult(false);
     BattleStartDTO? _battle;
@@ -87,16 +97,16 @@ public sealed partial class GameManager : Component
                 Prepare(WaitInitialize).Forget();
                 break;
             case STATUS.START:
-                Play(StartAnimation).Forget();
+                Play(StartAnimation, Sequence.Start).Forget();
                 break;
             case STATUS.LOOP:
                 Loop();
                 break;
             case STATUS.SPECIAL_ABILITY_ANIMATION:
-                Play(SpecialAbilityAnimation).Forget();
+                Play(SpecialAbilityAnimation, Sequence.SpecialAbility).Forget();
                 break;
             case STATUS.WAVE_ANIMATION:
-                Play(WaveAnimation).Forget();
+                Play(WaveAnimation, Sequence.Wave).Forget();
                 break;
             case STATUS.RECONNECT:
                 Reconnect().Forget();
@@ -108,17 +118,22 @@ public sealed partial class GameManager : Component
     }
 
     /// <returns>False if it failed, which has been logged.</returns>
-    static async Task<bool> Attempt(Func<Task> sequence)
+    async Task<bool> Attempt(Func<Task> step, Sequence sequence = Sequence.None)
     {
+        _playing |= sequence;
         try
         {
-            await sequence();
+            await step();
             return true;
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Exception(error);
             return false;
+        }
+        finally
+        {
+            _playing &= ~sequence;
         }
     }
 
