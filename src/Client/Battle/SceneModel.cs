@@ -56,7 +56,7 @@ public sealed class SceneModel : BaseBattleModel
         _remainingMilliSec.Value = TimeLimit = BattleMilliSec;
         _currentWave.Value = 1;
         (ElapsedTime, ReceivedElapsedTime, CurrentTotalDamage) = (0, 0, 0);
-        _playAlert.Value = _synchronized.Value = Pause = IsResumeOwed = IsUseQuestBuff = false;
+        _playAlert.Value = _synchronized.Value = Pause = IsUseQuestBuff = false;
         Time.Scale = CurrentTimeScale;
     }
 
@@ -86,9 +86,9 @@ public sealed class SceneModel : BaseBattleModel
 
     /// <summary>Pauses the running battle for a dialog.</summary>
     /// <returns>False if the command couldn't be sent, or if the battle wasn't running or has just stopped.</returns>
-    public async Task<bool> StopForDialog()
+    public async Task<bool> StopForDialog(bool isSuspend = false)
     {
-        if (CoreModel.CurrentStatus != CoreModel.STATUS.LOOP || !await UpdatePause(isPause: true, isSuspend: false))
+        if (CoreModel.CurrentStatus != CoreModel.STATUS.LOOP || !await UpdatePause(isPause: true, isSuspend))
             return false;
         if (CoreModel.CurrentStatus == CoreModel.STATUS.LOOP)
             return true;
@@ -106,40 +106,27 @@ public sealed class SceneModel : BaseBattleModel
         return true;
     }
 
-    /// <summary>Whether the screen has ended a pause that the server still has to end, once the battle is running again.</summary>
-    public bool IsResumeOwed { get; private set; }
-
     /// <summary>Ends a pause that began while the battle was doing something else.</summary>
-    public async Task UpdatePauseError()
+    public Task UpdatePauseError()
     {
-        if (!Pause)
-            return;
         ForgetPause();
-        if (CoreModel.RealTimeBattleProxy is not { } proxy)
-            return;
-        IsResumeOwed = true;
-        // If the server resumed earlier, a new wave would fight before the player sees it, even during a reconnection.
-        await Wait.Until(() => CoreModel.IsOver || CoreModel.CurrentStatus == CoreModel.STATUS.LOOP, proxy.Gone);
-        IsResumeOwed = false;
-        if (Pause || await CoreModel.Insist(() => TellOfPause(proxy), proxy.Gone))
-            return;
-        proxy.CloseBattleServer();
-        proxy.ShowUnConnectDialog();
+        return TellOfPause();
     }
 
-    /// <summary>
-    /// Pauses or resumes the server to match the screen. The player may pause while the command is being sent, and that mustn't be undone.
-    /// </summary>
-    public async Task<bool> TellOfPause(RealTimeBattleProxy proxy)
+    /// <summary>Pauses or resumes the server to match the screen.</summary>
+    public async Task TellOfPause()
     {
-        bool isPause;
-        do
-        {
-            isPause = Pause;
-            if (!await proxy.PauseCmd(isPause, isSuspend: isPause))
-                return false;
-        } while (isPause != Pause);
-        return true;
+        // The player may pause while a command is being sent.
+        while (CoreModel is { IsOver: false, RealTimeBattleProxy: { } proxy } && proxy.IsPaused != Pause)
+            // Resume only when the battle runs on the screen: otherwise a new wave would fight before the player sees it.
+            if (!Pause && CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
+                await Wait.NextFrame(proxy.Gone);
+            else if (!await CoreModel.Insist(() => proxy.PauseCmd(Pause, isSuspend: Pause), proxy.Gone))
+            {
+                proxy.CloseBattleServer();
+                proxy.ShowUnConnectDialog();
+                return;
+            }
     }
 
     /// <summary>Resumes the screen without telling the server.</summary>

@@ -22,17 +22,18 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// Called when the connection is back and the server reports nothing to catch up with. The two may still be out of step: a pause or its
-    /// end may have been lost with the connection, or the screen may be stuck where a sequence gave up.
+    /// Called when the connection is back and the server has reported its state. A pause or its end may have been lost with the connection,
+    /// and the screen may be stuck where a sequence gave up.
     /// </summary>
     void OnSynchronized()
     {
-        var server = _models.ReconnectModel;
-        if (!Scene.IsReconnectSync || server.IsReconnect || _playing != Sequence.None)
+        if (!Scene.IsReconnectSync || Core.RealTimeBattleProxy is not { } proxy)
             return;
-        if (server.IsPaused != Scene.Pause)
-            Catch(Scene.TellOfPause).Forget();
-        else
+        var server = _models.ReconnectModel;
+        // While something else holds the battle, the server doesn't report the player's pause. Send it again, in case it was lost.
+        proxy.IsPaused = server.IsReconnect ? proxy.IsPaused && !Scene.Pause : server.IsPaused;
+        Scene.TellOfPause().Forget();
+        if (!server.IsReconnect && _playing == Sequence.None)
             GoOn(STATUS.LOOP);
     }
 
@@ -84,7 +85,7 @@ public sealed partial class GameManager
         {
             case PAUSE_TYPE.EnemyGush:
                 await Wait.While(() => _playing.HasFlag(Sequence.Wave), Gone);
-                await Catch(Scene.TellOfPause);
+                await Catch(proxy => proxy.PauseCmd(Scene.Pause, isSuspend: false));
                 break;
             case PAUSE_TYPE.Unit:
                 await Wait.While(() => _playing.HasFlag(Sequence.SpecialAbility), Gone);
@@ -97,21 +98,17 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Sends the command that lets the battle continue, and the player's pause, which may have been lost too.</summary>
+    /// <summary>Sends the command that lets the battle continue.</summary>
     async Task Catch(Func<RealTimeBattleProxy, Task<bool>> send, STATUS next = STATUS.LOOP)
     {
         var before = Core.CurrentStatus;
-        if (await SendCaller(() => Command(send)) && (!Scene.Pause || await SendCaller(() => Command(Scene.TellOfPause))))
+        if (!await SendCaller(() => Command(send)))
         {
-            // A wave that started while this waited for a special ability ends by itself.
-            if (_playing.HasFlag(Sequence.Wave))
-                return;
-            // The status may have moved on while the command was being sent.
-            if (Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE)
-                UpdateStatus(next);
-            return;
+            GiveUp();
+            UpdateStatus(STATUS.NONE);
         }
-        GiveUp();
-        UpdateStatus(STATUS.NONE);
+        // The status may have moved on meanwhile. A wave that started while this waited for a special ability ends by itself.
+        else if ((Core.CurrentStatus == before || Core.CurrentStatus == STATUS.NONE) && !_playing.HasFlag(Sequence.Wave))
+            UpdateStatus(next);
     }
 }

@@ -184,7 +184,7 @@ public sealed partial class GameManager
         if (!await Attempt(() => FinalBlow(ability), Sequence.LastBlow))
             Time.Scale = 1;
         // After a special ability that ends the battle, the server sends only the result, and a paused server doesn't send that.
-        if (!Scene.Pause && !Scene.IsResumeOwed)
+        if (Core.RealTimeBattleProxy is not { IsPaused: true })
             return;
         await SendCaller(() => Scene.UpdatePause(false, false));
         Time.Scale = 1;

@@ -42,7 +42,6 @@ public sealed partial class GameManager : Component
     Sequence _playing;
     bool _isPlayingTimeLimitAlert;
     bool _isPlayedAllOutBattleDeadAnimation;
-    Task<bool> _suspending = Task.FromResult(false);
     BattleStartDTO? _battle;
 
     public GameManager()
@@ -70,7 +69,16 @@ public sealed partial class GameManager : Component
         UpdateStatus(STATUS.CREATE_BATTLE);
     }
 
-    protected override void OnAppPaused(bool isPaused) => ApplicationPause(isPaused).Forget();
+    protected override void OnAppPaused(bool isPaused)
+    {
+        if (isPaused)
+        {
+            Core.RealTimeBattleProxy?.StopTimer();
+            Suspend().Forget();
+        }
+        else
+            Core.RealTimeBattleProxy?.StartTimer();
+    }
 
     protected override void OnAppQuit() => Core.CloseRealTimeBattleProxy();
 
@@ -201,7 +209,18 @@ public sealed partial class GameManager : Component
         BattleStage.StartCountTimer();
         // The player left while the field was loading. An auto battle continues without them.
         if (Stage.Current.IsPaused && !_autoBattleModel.IsAutoBattle)
-            Suspend();
+            Suspend().Forget();
+    }
+
+    /// <summary>Pauses the battle while the window is minimised. The player resumes it in the pause dialog.</summary>
+    async Task Suspend()
+    {
+        if (_playing.HasFlag(Sequence.LastBlow) || Core.TutorialGuide is not null || Scene.Pause)
+            return;
+        if (!await Scene.StopForDialog(isSuspend: true))
+            return;
+        await Wait.While(static () => Stage.Current.IsPaused, Gone);
+        BattleStage.OpenPauseDialog();
     }
 
     void HoldUntilResult() => _endHolds.Add(_tapGuardView.HoldTapGuard());

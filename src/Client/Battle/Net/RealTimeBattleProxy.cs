@@ -15,6 +15,9 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     /// <summary>Cancelled when the battle's screen is closed.</summary>
     public CancellationToken Gone { get; private set; }
 
+    /// <summary>Whether the server has the player's pause, by the last command that it was sent or by its own report.</summary>
+    public bool IsPaused { get; set; }
+
     public void OpenBattleCh(Models models, CancellationToken gone)
     {
         Gone = gone;
@@ -52,7 +55,13 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
 
     public Task<bool> AccelCmd(bool isAccel) => Send(Command("battle_speed", ("accel", isAccel)), false);
 
-    public Task<bool> PauseCmd(bool isPause, bool isSuspend) => Send(Command("pause", ("pause", isPause)), isSuspend);
+    public async Task<bool> PauseCmd(bool isPause, bool isSuspend)
+    {
+        if (!await Send(Command("pause", ("pause", isPause)), isSuspend))
+            return false;
+        IsPaused = isPause;
+        return true;
+    }
 
     public Task<bool> UseSpecialAbilityCmd(int unitId, string abilityCode, bool isManual) =>
         Send(
