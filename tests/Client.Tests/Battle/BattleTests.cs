@@ -161,7 +161,7 @@ public sealed class BattleTests(ServerFixture server) : IDisposable
         line.OpenBattleServer($"{Core.BattleServerURL}?battle_id={Core.BattleID}&player_id={Core.PlayerID}", Core.BattleServerIndex);
         Assert.True(_game.Wait(line.Send(command, false)));
 
-        line.StopTimer(isSuspend: true);
+        line.StopTimer();
         var since = System.Diagnostics.Stopwatch.StartNew();
         _game.Until(() => since.ElapsedMilliseconds > line.SUSPEND_TIME_LIMIT, "the limit");
         line.StartTimer();

@@ -29,14 +29,10 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
         socket.OpenBattleServer($"{core.BattleServerURL}?battle_id={core.BattleID}&player_id={core.PlayerID}", core.BattleServerIndex);
     }
 
-    public virtual void CloseBattleServer()
-    {
-        _webSocketProxy?.StopTimer(false);
-        _webSocketProxy?.CloseBattleServer();
-    }
+    public virtual void CloseBattleServer() => _webSocketProxy?.CloseBattleServer();
 
     /// <summary>Called when the game goes to the background.</summary>
-    public void StopTimer() => _webSocketProxy?.StopTimer(true);
+    public void StopTimer() => _webSocketProxy?.StopTimer();
 
     public void StartTimer() => _webSocketProxy?.StartTimer();
 

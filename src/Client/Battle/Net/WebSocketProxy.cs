@@ -14,17 +14,18 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <summary>How far the screen's clock may be ahead of a running battle, in milliseconds.</summary>
     const int LONGEST_LEAD = 2000;
 
-    readonly Stopwatch _stopwatch = new();
-    readonly Stopwatch _suspendTimeStopwatch = new();
+    /// <summary>Measures the server's silence or, in the background, the time there.</summary>
+    readonly Stopwatch _clock = new();
     readonly ReactiveProperty<bool> _isAlive = new(false);
     readonly ReactiveProperty<bool> _isWithinLimits = new(true);
     readonly BattleEventHandler _handler = new(models, false);
     WebSocketClient _webSocketClient = null!;
+
+    /// <summary>Checks the connection; null in the background and while the connection is closed.</summary>
     IDisposable? _timer;
 
-    /// <summary>Whether the connection was given up or the battle is over. Nothing reconnects until the player tries again.</summary>
-    bool _isClosed;
-    int _timesClosed;
+    /// <summary>Cancelled when the connection is given up or the battle is over. Nothing reconnects until the player tries again.</summary>
+    CancellationTokenSource _closing = new();
 
     /// <summary>Whether the server has failed to report the battle's state.</summary>
     bool _isModeUnknown;
@@ -35,6 +36,9 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <summary>The longest time in the background, in milliseconds.</summary>
     public long SUSPEND_TIME_LIMIT { get; init; } = 60000;
 
+    bool IsClosed => _closing.IsCancellationRequested;
+
+    /// <summary>Sends true whenever the client has to catch up with the server.</summary>
     public Observable<bool> IsAliveObservable => _isAlive;
 
     /// <summary>Whether a message was missed. The next check then catches up with the server.</summary>
@@ -47,7 +51,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     {
         _webSocketClient = new(url, index);
         _webSocketClient.OpenCommand.Subscribe(_ => OnOpenCommand());
-        _webSocketClient.CloseCommand.Subscribe(_ => OnCloseCommand());
+        _webSocketClient.CloseCommand.Subscribe(static _ => Log.Info("OnCloseCommand"));
         _webSocketClient.MessageCommand.Subscribe(OnMessageCommand);
         _webSocketClient.ErrorCommand.Subscribe(_ => OnErrorCommand());
         SetTimer(true);
@@ -60,7 +64,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <exception cref="InvalidOperationException">The server can't be reached.</exception>
     public async Task<bool> Send(string message, bool isSuspend)
     {
-        var timesClosed = _timesClosed;
+        var closed = _closing.Token;
         if (!isSuspend && IsWanted())
         {
             var mode = await core.UpdateCurrentBattleMode();
@@ -76,49 +80,45 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         await _webSocketClient.Send(message);
         return true;
 
-        bool IsWanted() => !core.IsOver && !_isClosed && timesClosed == _timesClosed;
+        bool IsWanted() => !core.IsOver && !closed.IsCancellationRequested;
     }
 
     public void CloseBattleServer()
     {
-        _isClosed = true;
-        _timesClosed++;
+        _closing.Cancel();
+        SetTimer(false);
         _webSocketClient.Close();
     }
 
-    public void StopTimer(bool isSuspend)
+    /// <summary>Called when the game goes to the background.</summary>
+    public void StopTimer()
     {
         SetTimer(false);
-        _stopwatch.Stop();
-        _suspendTimeStopwatch.Stop();
-        if (isSuspend)
-            _suspendTimeStopwatch.Restart();
+        _clock.Restart();
     }
 
     /// <summary>Called when the game returns from the background. The time there doesn't count as silence.</summary>
     public void StartTimer()
     {
         CheckAlive();
-        if (_isClosed)
+        if (IsClosed)
             return;
         SetTimer(true);
-        _stopwatch.Start();
-        _suspendTimeStopwatch.Stop();
+        _clock.Restart();
     }
 
     /// <summary>Called when the player tries again after the connection was given up.</summary>
     public void RestartTimer()
     {
-        _isClosed = false;
+        _closing = new();
         _isWithinLimits.Value = true;
-        _stopwatch.Restart();
-        _suspendTimeStopwatch.Reset();
+        _clock.Restart();
         SetTimer(true);
     }
 
     public void Dispose()
     {
-        _isClosed = true;
+        _closing.Cancel();
         SetTimer(false);
         _webSocketClient.Dispose();
     }
@@ -132,13 +132,13 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     void OnOpenCommand()
     {
         // The connection was given up while it was opening. If it stayed open, nothing would reconnect it or catch up.
-        if (_isClosed)
+        if (IsClosed)
         {
             _webSocketClient.Close();
             return;
         }
         Log.Info("OnOpenCommand");
-        _stopwatch.Restart();
+        RestartClock();
         AskAnew();
     }
 
@@ -149,29 +149,30 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _isAlive.OnNext(true);
     }
 
-    void OnCloseCommand()
+    /// <summary>Called when the server has sent something. The time in the background isn't measured anew.</summary>
+    void RestartClock()
     {
-        Log.Info("OnCloseCommand");
-        _isAlive.Value = _isAlive.Value && _webSocketClient.IsAlive;
+        if (_timer is not null)
+            _clock.Restart();
     }
 
     /// <summary>Only logs the error. The next check reconnects.</summary>
     void OnErrorCommand()
     {
-        if (!_isClosed && !core.IsOver)
+        if (!IsClosed && !core.IsOver)
             Log.Error("OnErrorCommand: Connection Error!");
     }
 
     void OnMessageCommand(string text)
     {
-        if (_isClosed)
+        if (IsClosed)
             return;
         try
         {
             var message = BattleHandlerMessage.Read(text);
             // Keep-alives don't count if the battle's state is unknown: the message that never arrived may be its end.
             if (!message.IsSignOfLife || !_isModeUnknown)
-                _stopwatch.Restart();
+                RestartClock();
             // The battle has continued only here: the server is waiting for the answer to a message that never arrived.
             IsBehind |= message.IsSignOfLife && models.SceneModel.ElapsedTime > message.Time + LONGEST_LEAD;
             _handler.Apply(message);
@@ -186,17 +187,23 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
 
     void CheckAlive()
     {
-        if (_isClosed || core.CurrentBattleMode == BattleModeKind.NOW_CALLING)
+        if (IsClosed)
             return;
         if (core.CurrentBattleMode == BattleModeKind.FINISHED)
         {
             core.SetCurrentStatus(CoreModel.STATUS.RESULT);
             return;
         }
+        if (_clock.ElapsedMilliseconds > (_timer is null ? SUSPEND_TIME_LIMIT : TIME_OUT))
+        {
+            CloseBattleServer();
+            _isWithinLimits.Value = false;
+            return;
+        }
+        if (core.CurrentBattleMode == BattleModeKind.NOW_CALLING)
+            return;
         AskMode().Forget();
-        if (_stopwatch.ElapsedMilliseconds > TIME_OUT || _suspendTimeStopwatch.ElapsedMilliseconds > SUSPEND_TIME_LIMIT)
-            TimeOut();
-        else if (!_webSocketClient.IsAlive)
+        if (!_webSocketClient.IsAlive)
         {
             Caller.CrashReports.SendLog("CheckAlive - _webSocketClient.IsAlive : FALSE");
             _webSocketClient.Connect().Forget();
@@ -206,11 +213,4 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     }
 
     async Task AskMode() => _isModeUnknown = await core.UpdateCurrentBattleMode() == BattleModeKind.ERROR;
-
-    void TimeOut()
-    {
-        CloseBattleServer();
-        _isWithinLimits.Value = false;
-        StopTimer(false);
-    }
 }
