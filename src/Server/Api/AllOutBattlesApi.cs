@@ -25,9 +25,6 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>High enough that from the first day on, every other player's total exceeds their best score.</summary>
     const long BestTotal = 30_000_000;
 
-    /// <summary>The key of the challenge's first party while later parties replace it.</summary>
-    const string FirstParty = "all_out_battle_first";
-
     public QuestEnum.TYPE Type => QuestEnum.TYPE.AllOutBattle;
 
     public void Map(ApiRoutes routes)
@@ -114,10 +111,7 @@ sealed class AllOutBattlesApi : IApi, IContest
         challenge.EnemyHp = outcome.IsWon ? 0 : Math.Max(1, challenge.EnemyHp - outcome.Damage);
         challenge.Milliseconds += outcome.Milliseconds;
         if (challenge.Parties.Count == 0)
-        {
-            var first = call.PartyFor(quest);
-            call.State.Get<PartiesSection>().Parties[FirstParty] = new(first.PartyKindCode, first.Squads, first.PartySeals);
-        }
+            call.BeginLaterParty(quest);
         challenge.Parties.Add(party);
         challenge.Sent = null;
         if (challenge.EnemyHp == 0 || challenge.Parties.Count >= SettingOf(call, battle).MaxTryCount)
@@ -133,7 +127,6 @@ sealed class AllOutBattlesApi : IApi, IContest
         call.QuestToPlay(call.World.Get<QuestMaster>(difficulty.QuestCode));
         if (!isMock)
             CountChallenges(call, battle, 1);
-        BringBackFirstParty(call);
         var scores = call.State.Get<AllOutBattlesSection>().Periods[battle.Code, PeriodOf(call, battle)] ??= new();
         scores.Challenge = new()
         {
@@ -175,15 +168,6 @@ sealed class AllOutBattlesApi : IApi, IContest
         var scores = ScoresIn(call, battle);
         Count(call, battle, scores);
         (scores.Challenge, scores.WasMock) = (null, scores.Challenge!.IsMock);
-        BringBackFirstParty(call);
-    }
-
-    /// <summary>Restores the first party for the next challenge, since the last party was made of what was left.</summary>
-    static void BringBackFirstParty(Call call)
-    {
-        var parties = call.State.Get<PartiesSection>().Parties;
-        if (parties.Remove(FirstParty, out var party))
-            parties[party.PartyKindCode] = party;
     }
 
     /// <summary>Adds the challenge's score, except for what has already been counted.</summary>

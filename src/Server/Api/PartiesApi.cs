@@ -18,10 +18,8 @@ sealed class PartiesApi : IApi
     static object Party(Call call)
     {
         var quest = Quest(call);
-        // An all-out battle takes several parties, and restores its first one itself.
-        if (!quest.IsAllOutBattle)
-            call.ChangePartyFor(quest);
-        var party = call.PartyFor(quest);
+        // All-out battles already take several parties, so they have none for rules.
+        var party = quest.IsAllOutBattle ? call.PartyFor(quest) : call.ChoosePartyFor(quest);
         var broken = call.BrokenRules(quest, party).Select(static rule => $"・{rule.Description}").ToList();
         return broken.Count == 0
             ? party

@@ -7,14 +7,19 @@ using Tarvo.Server.World;
 namespace Tarvo.Server.State;
 
 /// <summary>
-/// Reads files from before 28 December 2026, which have one record of each thing that comes round. Lasting records move to
-/// <see cref="ByTime{T}"/>; of the daily counts, only that of login presents is kept. Each class below is a section as it was. Delete this
-/// class, and <see cref="EarlierCodes"/>, once no player is expected back who last played before then.
+/// Reads files from before 30 December 2026. Those from before 28 December have one record of each thing that comes round. Lasting records
+/// move to <see cref="ByTime{T}"/>; of the daily counts, only that of login presents is kept. Each class below is a section as it was.
+/// Delete this class, and <see cref="EarlierCodes"/>, once no player is expected back who last played before then.
 /// </summary>
 static class EarlierFiles
 {
     public static void Read(PlayerState player, GameWorld world)
     {
+        // The first party of an all-out battle made room for the later ones.
+        var parties = player.Get<PartiesSection>().Parties;
+        if (parties.Remove("all_out_battle_first", out var first))
+            (parties[first.PartyKindCode], parties[Parties.Later]) = (first, parties[first.PartyKindCode]);
+
         var (open, login) = (player.Get<RoundsSection>().OpenDays, player.Peek<AccountSection>().LastLoginAt);
         if (open.Count > 0 || login == default)
             return;

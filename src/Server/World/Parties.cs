@@ -9,18 +9,49 @@ public static class Parties
     /// <summary>The prefix for the code of a party that was set aside for another one.</summary>
     const string Aside = "aside_";
 
+    /// <summary>The key of the party for an all-out battle in which another has already fought.</summary>
+    public const string Later = "all_out_battle_later";
+
     const string Usual = "quest";
 
     /// <summary>Returns the party for the quest: the stored one for its content, or else a first proposal, which is then stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
+        if (AllOutBattlesApi.SpentIn(call, quest).Count > 0 && parties.TryGetValue(Later, out var later))
+            return later;
         if (!parties.TryGetValue(kind, out var party))
             return parties[kind] = call.FirstParty(quest);
-        // The stored party may be for other rules: those of the quest that the client requested last.
-        if (party.PartyKindCode != kind && party.PartyKindCode != CodeFor(kind, quest.RuleCodes))
-            call.ChangePartyFor(quest);
-        return parties[kind];
+        var isForOtherRules = party.PartyKindCode != kind && party.PartyKindCode != CodeFor(kind, quest.RuleCodes);
+        return isForOtherRules ? call.ChoosePartyFor(quest) : party;
+    }
+
+    /// <summary>
+    /// Chooses the party to use for the quest: the usual one wherever it keeps the rules. Other rules have a party of their own, which
+    /// begins as the usual one. No rule is about seals, so the deck stays.
+    /// </summary>
+    public static PartyDTO ChoosePartyFor(this Call call, QuestMaster quest)
+    {
+        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
+        var (party, usual) = (parties.GetValueOrDefault(kind), call.KeptParty(kind, []));
+        var code = usual != null && KeepsRules(call, quest, usual) ? kind : CodeFor(kind, quest.RuleCodes);
+        if (party?.PartyKindCode == code)
+            return party;
+        if (party != null)
+            parties[Aside + party.PartyKindCode] = party;
+        // One that breaks its own rules was never really arranged for them: it may be an old copy of the usual party.
+        var next = parties.Remove(Aside + code, out var kept) && KeepsRules(call, quest, kept) ? kept : usual ?? call.FirstParty(quest);
+        return parties[kind] = new(code, next.Squads, (party ?? next).PartySeals);
+    }
+
+    /// <summary>
+    /// Gives the later parties of an all-out battle, which are made of what is left, a place of their own. The first one stays as it is for
+    /// the next challenge.
+    /// </summary>
+    public static void BeginLaterParty(this Call call, QuestMaster quest)
+    {
+        var first = call.PartyFor(quest);
+        call.State.Get<PartiesSection>().Parties[Later] = new(first.PartyKindCode, first.Squads, first.PartySeals);
     }
 
     /// <summary>Returns a first proposal for the quest, without storing it.</summary>
@@ -45,30 +76,7 @@ public static class Parties
             : parties.GetValueOrDefault(Aside + code);
     }
 
-    /// <summary>
-    /// Switches to the party for the quest: the usual one if it keeps the quest's rules, or else one for these rules, which starts as a
-    /// copy of the usual one. No rule is about seals, so the deck stays.
-    /// </summary>
-    public static void ChangePartyFor(this Call call, QuestMaster quest)
-    {
-        var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
-        var ruled = CodeFor(kind, quest.RuleCodes);
-        // If the first quest has rules, there is no usual party until another quest needs one.
-        if (!parties.ContainsKey(kind))
-            call.PartyFor(quest).PartyKindCode = ruled;
-        var (party, usual) = (parties[kind], call.KeptParty(kind, []));
-        var next = usual != null && KeepsRules(call, quest, usual) ? kind : ruled;
-        if (next == party.PartyKindCode)
-            return;
-        parties[Aside + party.PartyKindCode] = party;
-        var squads =
-            parties.Remove(Aside + next, out var former) && KeepsRules(call, quest, former)
-                ? former.Squads
-                : (usual ?? call.FirstParty(quest)).Squads;
-        parties[kind] = new(next, squads, party.PartySeals);
-    }
-
-    /// <summary>Returns the rules that the party breaks, for a message. One about the others would ask for units that are there.</summary>
+    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
     public static IEnumerable<QuestRuleMaster> BrokenRules(this Call call, QuestMaster quest, PartyDTO party) =>
         quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
             ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))
