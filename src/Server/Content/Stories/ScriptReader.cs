@@ -16,6 +16,9 @@ namespace Tarvo.Server.Content;
 /// </summary>
 sealed partial class ScriptReader
 {
+    /// <summary>Milliseconds in which a story fades in from black. The first half is all black.</summary>
+    const int FadeIn = 600;
+
     const string MascotName = "ぷくり";
     const string Told = "――";
 
@@ -137,6 +140,12 @@ sealed partial class ScriptReader
     {
         var (row, code) = (_next, Codes.Step(_story, ++_rows));
         _next = new();
+        // Without a transition of its own, the story would stay black for a second, and its first line would begin unseen.
+        if (
+            _rows == 1
+            && !row.Commands.Exists(static command => command.Key is CommandKeyEnum.TransitionIn or CommandKeyEnum.TransitionOut)
+        )
+            row.Command(TargetKindEnum.Screen, CommandKeyEnum.TransitionIn, CommandValueEnum.None, FadeIn);
         if (row.ClearsStage)
             for (var slot = 0; slot < _bodies.Length; slot++)
                 _bodies[slot] = slot == body - 1 ? _bodies[slot] : "";
