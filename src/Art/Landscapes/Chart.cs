@@ -1,9 +1,21 @@
+using static Tarvo.Art.Props;
+
 namespace Tarvo.Art;
 
 /// <summary>Paints the map of a land: its terrain, a road, and the landmarks of the places on the road.</summary>
 sealed class Chart(Easel e, Land land, SKPoint[] bends)
 {
     const float SightSize = .5f;
+
+    /// <summary>The distance between the things along the road, in steps.</summary>
+    const int KerbStep = 3;
+
+    /// <summary>What stands along the road, by the word for what the land is decorated with.</summary>
+    static readonly Dictionary<string, Action<Easel>> _kerbs = new()
+    {
+        ["lanterns"] = static e => e.At(0, 0, .8f, () => Lamp(e)),
+        ["candles"] = static e => Candle(e, e.Any(24, 52)),
+    };
 
     readonly Terrain _terrain = land.Setting.Terrain;
     readonly List<(SKPoint At, Action Paint)> _standing = [];
@@ -16,8 +28,13 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         using var walk = new SKPathMeasure(road);
         _steps = [.. Enumerable.Range(0, (int)(walk.Length / 26) + 1).Select(i => walk.GetPosition(i * 26))];
         var stops = places.ToArray();
-        PlaceSights(stops);
-        PlaceGrowth([.. clearings, .. stops.Select(static stop => AroundStop(stop.At))]);
+        SKRect[] signs = [.. clearings];
+        PlaceSights(stops, signs);
+        SKRect[] taken = [.. signs, .. stops.Select(static stop => AroundStop(stop.At))];
+        PlaceKerbs(taken);
+        PlaceGrowth(taken);
+        if (_terrain.Litter is { } litter)
+            PlaceLitter(litter, taken);
 
         Country();
         // The road must be clearly visible at night too.
@@ -69,6 +86,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         if (_terrain.Islands is null)
             e.Fill(e.Below(e.Rolling(top - 22, 16, 130), top + 2), _terrain.Far);
         e.Wash(top, e.Ground + 2, _terrain.Far, _terrain.Near);
+        _terrain.Paving?.Invoke(e);
         e.Strew(16, top + 80, e.Ground, 1, 1.8f, () => e.Oval(0, 0, e.Any(90, 170), e.Any(22, 36), White.Fade(.1f)));
     }
 
@@ -89,13 +107,13 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     }
 
     /// <summary>Places each landmark once, where there is the most room near its stop.</summary>
-    void PlaceSights((Land Land, SKPoint At)[] places)
+    void PlaceSights((Land Land, SKPoint At)[] places, SKRect[] signs)
     {
         var named = places.SelectMany(static place => place.Land.Named.Select(word => (Word: word, place.At)));
         var own = land.Things.Select(word => (Word: word, At: bends[^1]));
         foreach (var (word, near) in named.Concat(own).Where(static s => Landmarks.All.ContainsKey(s.Word)).DistinctBy(static s => s.Word))
         {
-            var at = Enumerable
+            var best = Enumerable
                 .Range(0, 96)
                 .Select(i =>
                     near
@@ -105,17 +123,43 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
                     )
                 )
                 .Where(p => p.X > 170 && p.X < e.Width - 150 && p.Y > 300 && p.Y < e.Ground - 90)
-                .DefaultIfEmpty(near)
-                .MaxBy(p => Math.Min(Room(p - new SKPoint(0, 70)), 150) - SKPoint.Distance(p, near) * .12f);
-            if (Room(at - new SKPoint(0, 70)) < 96)
+                .Select(p => (At: p, Room: Room(p - new SKPoint(0, 70))))
+                .Where(static p => p.Room >= 96)
+                .OrderByDescending(p => Math.Min(p.Room, 150) - SKPoint.Distance(p.At, near) * .12f - Covered(p.At, signs))
+                .Select(static p => (SKPoint?)p.At)
+                .FirstOrDefault();
+            if (best is not { } at)
                 continue;
             _sights.Add(at);
             _standing.Add((at, () => e.At(at.X, at.Y, SightSize, () => Landmarks.All[word].Paint(e))));
         }
     }
 
-    /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
+    /// <summary>How much of a landmark would be hidden, as a penalty in pixels of distance.</summary>
+    static float Covered(SKPoint at, SKRect[] taken)
+    {
+        var outline = new SKRect(at.X - 78, at.Y - 160, at.X + 78, at.Y);
+        return taken.Select(other => SKRect.Intersect(outline, other)).Sum(static both => both.Width * both.Height) * .05f;
+    }
+
+    /// <summary>A stop with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
+
+    void PlaceKerbs(SKRect[] taken)
+    {
+        if (land.Things.Select(_kerbs.GetValueOrDefault).FirstOrDefault(static kerb => kerb is not null) is not { } kerb)
+            return;
+        for (var i = KerbStep; i + 1 < _steps.Length; i += KerbStep)
+        {
+            // On the far side, so that they don't hide the road.
+            var way = _steps[i + 1] - _steps[i - 1];
+            var at = _steps[i] + new SKPoint(way.Y * 46 / way.Length, -MathF.Abs(way.X) * 46 / way.Length);
+            if (!taken.Any(other => other.Contains(at)) && !_sights.Exists(sight => IsInFrontOf(at, sight)))
+                _standing.Add((at, () => e.At(at.X, at.Y, 1, () => kerb(e))));
+        }
+    }
+
+    static bool IsInFrontOf(SKPoint at, SKPoint sight) => Math.Abs(at.X - sight.X) < 110 && at.Y > sight.Y - 60 && at.Y < sight.Y + 100;
 
     void PlaceGrowth(SKRect[] clearings)
     {
@@ -123,6 +167,8 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         for (var i = 0; i < e.Width / 6; i++)
         {
             var at = new SKPoint(e.Any(0, e.Width), e.Any(top, e.Ground + 60));
+            if (_terrain.IsInRows)
+                at = InRow(at);
             var size = e.Any(.8f, 1.1f) * (.7f + .5f * at.Y / e.Ground);
             var outline = new SKRect(at.X - 45 * size, at.Y - 100 * size, at.X + 45 * size, at.Y);
             if (clearings.Any(outline.IntersectsWith))
@@ -132,7 +178,27 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         }
     }
 
-    /// <summary>Returns the distance to the road or to the nearest landmark, whichever is less.</summary>
+    void PlaceLitter(Action<Easel> litter, SKRect[] taken)
+    {
+        for (var i = 0; i < e.Width / 16; i++)
+        {
+            var (at, size) = (new SKPoint(e.Any(0, e.Width), e.Any(e.Horizon + 60, e.Ground)), e.Any(.45f, .7f));
+            var outline = new SKRect(at.X - 40, at.Y - 50, at.X + 40, at.Y + 30);
+            if (!taken.Any(outline.IntersectsWith) && Room(at) > 56 && _standing.All(other => SKPoint.Distance(other.At, at) > 96))
+                _standing.Add((at, () => e.At(at.X, at.Y, size, () => litter(e))));
+        }
+    }
+
+    /// <summary>Moves a point to the nearest place in staggered rows.</summary>
+    SKPoint InRow(SKPoint at)
+    {
+        // The rows are a little further apart than necessary, or rounding would leave gaps.
+        var step = _terrain.Spacing + 4;
+        var row = MathF.Round(at.Y / step);
+        return new((MathF.Round(at.X / step) + row % 2 / 2) * step, row * step);
+    }
+
+    /// <summary>How far the road and the nearest landmark are.</summary>
     float Room(SKPoint at) =>
         _steps
             .Select(step => SKPoint.Distance(step, at))

@@ -168,6 +168,14 @@ static class Props
         e.Rect(-13, 70, 26, 8, Plum, 2);
     }
 
+    /// <summary>A lantern on a post, as they stand along roads.</summary>
+    public static void Lamp(Easel e)
+    {
+        e.Oval(0, 0, 13, 4, Shade);
+        e.Line(0, 0, 0, -50, Bark, 6);
+        e.At(0, -100, .68f, () => Lantern(e, e.OneOf(Red, 0xFFFFB04C)));
+    }
+
     public static void House(Easel e)
     {
         var (high, roof) = (e.Any(70, 120), e.OneOf(Bindings).Light(.15f));

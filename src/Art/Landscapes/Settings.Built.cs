@@ -26,6 +26,26 @@ static partial class Settings
             e.Row(300 * e.Size, (x, _) => e.Shining(() => e.Oval(x, e.Ground + 40, 130 * e.Size, 30, 0x30FFC878)));
     }
 
+    /// <summary>A paved square on a map, with the town behind it.</summary>
+    static void Square(Easel e)
+    {
+        e.Far(.3f, () => e.Row(84, (x, _) => e.At(x, e.Horizon + 8, e.Any(.7f, 1), () => House(e))));
+        var stone = Night.Fade(.1f);
+        for (var (y, high, row) = (e.Horizon + 8, 22f, 0); y < e.Ground; (y, high, row) = (y + high, high * 1.05f, row + 1))
+        {
+            e.Line(0, y, e.Width, y, stone, 3);
+            var (top, wide) = (y, high * 2.6f);
+            e.Row(wide, (x, _) => e.Line(x + row % 2 * wide / 2, top, x + row % 2 * wide / 2, top + high, stone, 3));
+        }
+    }
+
+    static void LitStall(Easel e)
+    {
+        if (e.Light.IsDark)
+            e.Shining(() => e.Oval(0, 4, 88, 20, 0x34FFCC98));
+        Stall(e);
+    }
+
     static void Crates(Easel e) => e.AtEdges(Easel.Height + 10, () =>
         {
             for (var i = 0; i < 4; i++)

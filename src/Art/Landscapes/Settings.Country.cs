@@ -115,6 +115,21 @@ static partial class Settings
         OnFloor(e, 4, () => e.Oval(0, 0, 80, 13, 0x70F6A828));
     }
 
+    /// <summary>The floor of the valley on a map: cells of wax, some of them full.</summary>
+    static void CombField(Easel e)
+    {
+        for (var (y, size, row) = (e.Horizon + 10, .5f, 0); y < e.Ground + 60; (y, size, row) = (y + size * 50, size * 1.07f, row + 1))
+        {
+            var (at, wide, shift) = (y, size * 86, row % 2 * size * 43);
+            e.Row(wide, (x, _) => e.At(x + shift, at, size, () =>
+                {
+                    if (e.Any(0, 1) < .12f)
+                        e.Fill("M0-30L40-16V16L0 30L-40 16V-16Z", 0x40F6A828);
+                    e.Line("M0-30L40-16V16L0 30L-40 16V-16Z", 0x30D08420, 4);
+                }));
+        }
+    }
+
     static void Drips(Easel e) => e.AtEdges(0, () =>
         {
             e.Fill(

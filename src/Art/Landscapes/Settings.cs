@@ -29,7 +29,10 @@ static partial class Settings
         ["sea"] = new(Water, Raft, Swell, _water) { Horizon = .44f, Perch = .8f },
         ["seabed"] = new(Reef, static e => Plain(e, 0xFFD8D8B4, 0xFF98A8A4), Kelp, _water) { Light = "deep", Cover = Cover.Canopy },
         ["woods"] = new(Trunks, Moss, Boughs, new(0xFF5CA47C, 0xFF2C6C5C, Crease, BookTree)) { Cover = Cover.Canopy },
-        ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap) { Spacing = 120 }) { Light = "honey" },
+        ["valley"] = new(CombCliffs, WaxFloor, Drips, new(0xFFFFE6A0, 0xFFE8A440, Paper, CombHeap) { Spacing = 120, Paving = CombField })
+        {
+            Light = "honey",
+        },
         ["snow"] = new(Drifts, Snowfield, Banks, new(0xFFD0E0F6, 0xFFF6FAFF, 0xFFFFFFFF, FirOrSheep) { Spacing = 120 }),
         ["clouds"] = new(
             CloudBanks,
@@ -48,7 +51,19 @@ static partial class Settings
             Horizon = 1,
         },
         ["crags"] = new(Spires, Ring, Boulders, new(0xFFD8A488, 0xFFA06C68, Crease, static e => Rock(e, 0xFFB88878))) { Light = "ember" },
-        ["market"] = new(Stalls, Paving, Crates, _streets with { Growth = static e => Stall(e), Spacing = 190 })
+        ["market"] = new(
+            Stalls,
+            Paving,
+            Crates,
+            _streets with
+            {
+                Growth = LitStall,
+                Spacing = 132,
+                IsInRows = true,
+                Litter = FallenStar,
+                Paving = Square,
+            }
+        )
         {
             Light = "night",
             Usual = "lanterns",

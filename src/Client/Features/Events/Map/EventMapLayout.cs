@@ -30,12 +30,13 @@ public sealed class EventMapLayout
     {
         var masters = Stage.Current.Shared.Get<EventMasterModel>();
         var road = groupCode.Length > 0 ? new QuestMapLayout(groupCode, host.Land, _bends) : null;
+        var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
+        SKRect[] clearings = isAdventure ? [.. MapView.Clearings, MapView.ClockClearing] : MapView.Clearings;
         var view = new MapView(
-            road is null ? new(host.Land, host.Seed, []) : road.Ground with { Clearings = [.. road.Ground.Clearings, .. MapView.Clearings] }
+            road is null ? new(host.Land, host.Seed, []) : road.Ground with { Clearings = [.. road.Ground.Clearings, .. clearings] }
         );
         if (road is null)
             view.Add(Ui.Figure(host.Figure, 420).Breathing().Object, new(730, 850));
-        var isAdventure = masters.GetEventMaster(eventCode)?.Kind == EventMaster.EVENT_TYPE.adventure;
         var layout = new EventMapLayout(view, road is not null, isAdventure);
         layout.AddSigns(masters.GetEventContentsMastersByEventCode(eventCode) ?? []);
 

@@ -28,7 +28,11 @@ public sealed class MapView : MainQuest.MapView
     }
 
     /// <summary>The areas of the counts, the small buttons and the stalls, which the landscape keeps free.</summary>
-    public static SKRect[] Clearings { get; } = [new(0, 0, 490, 1080), new(490, 0, 1560, 280), new(800, 860, 1420, 1140)];
+    public static SKRect[] Clearings { get; } =
+    [new(0, 0, 505, 1080), new(505, 0, 1920, 280), new(1740, 280, 1920, 630), new(800, 860, 1420, 1140)];
+
+    /// <summary>The area of the clock until an adventure's next stage.</summary>
+    public static SKRect ClockClearing { get; } = new(1230, 280, 1750, 410);
 
     /// <summary>Keeps the names of the buttons readable on any land.</summary>
     static void DrawTray(SKCanvas c, SKRect r) => c.DrawPath(Shape.Round(r, 36), Ink.Fill(Palette.Night.Fade(.82f)));
