@@ -109,6 +109,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     /// <summary>Places each landmark once, where there is the most room near its stop.</summary>
     void PlaceSights((Land Land, SKPoint At)[] places, SKRect[] signs)
     {
+        SKRect[] taken = [.. signs, .. places.Select(static place => StarsOf(place.At))];
         var named = places.SelectMany(static place => place.Land.Named.Select(word => (Word: word, place.At)));
         var own = land.Things.Select(word => (Word: word, At: bends[^1]));
         foreach (var (word, near) in named.Concat(own).Where(static s => Landmarks.All.ContainsKey(s.Word)).DistinctBy(static s => s.Word))
@@ -125,7 +126,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
                 .Where(p => p.X > 170 && p.X < e.Width - 150 && p.Y > 300 && p.Y < e.Ground - 90)
                 .Select(p => (At: p, Room: Room(p - new SKPoint(0, 70))))
                 .Where(static p => p.Room >= 96)
-                .OrderByDescending(p => Math.Min(p.Room, 150) - SKPoint.Distance(p.At, near) * .12f - Covered(p.At, signs))
+                .OrderByDescending(p => Math.Min(p.Room, 150) - SKPoint.Distance(p.At, near) * .12f - Covered(p.At, taken))
                 .Select(static p => (SKPoint?)p.At)
                 .FirstOrDefault();
             if (best is not { } at)
@@ -141,6 +142,8 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         var outline = new SKRect(at.X - 78, at.Y - 160, at.X + 78, at.Y);
         return taken.Select(other => SKRect.Intersect(outline, other)).Sum(static both => both.Width * both.Height) * .05f;
     }
+
+    static SKRect StarsOf(SKPoint stop) => new(stop.X - 60, stop.Y + 50, stop.X + 60, stop.Y + 94);
 
     /// <summary>A stop with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);

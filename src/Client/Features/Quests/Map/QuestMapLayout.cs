@@ -57,7 +57,12 @@ public sealed class QuestMapLayout
 
     /// <summary>Quests beside the road.</summary>
     readonly QuestMaster[] _extras;
+    readonly QuestMapContentsMaster[] _contents;
+    readonly QuestMapEffectMaster[] _effects;
     readonly SKPoint[] _road;
+
+    /// <summary>The areas of the signs, effects and rewards.</summary>
+    readonly SKRect[] _things;
 
     /// <param name="bends">The bends of a different road; null for that of a chapter.</param>
     public QuestMapLayout(string groupCode, Land land, SKPoint[]? bends = null)
@@ -73,12 +78,40 @@ public sealed class QuestMapLayout
         ];
         _extras = [.. placed.Where(static quest => quest.IsEX).Take(_extraPlaces.Length)];
         _quests = [.. placed.Except(_extras)];
+        _contents =
+        [
+            .. (_masters.GetQuestMapContentMastersByQuestGroupCode(groupCode) ?? [])
+                .Where(static row => row.MapObjectName.Length > 0)
+                .DistinctBy(static row => row.MapObjectName),
+        ];
+        _effects =
+        [
+            .. _masters
+                .GetQuestMapEffectMastersByGroupCode(groupCode)
+                .Where(static row => row.MapObjectName.Length > 0)
+                .DistinctBy(static row => row.MapObjectName),
+        ];
         var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
+        _things =
+        [
+            .. _contents
+                .Select(static (_, index) => Beside(_signPlaces, index))
+                .Select(static at => SKRect.Create(at.X - 130, at.Y - 70, 260, 130)),
+            // Including the number below it.
+            .. _effects
+                .Select(static (_, index) => Beside(_effectPlaces, index))
+                .Select(static at => SKRect.Create(at.X - 64, at.Y - 64, 128, 160)),
+            .. _quests
+                .Concat(_extras)
+                .Zip(Places())
+                .Where(p => ShowsReward(p.First))
+                .Select(static p => SKRect.Create(p.Second.X + (p.First.IsBoss ? 78 : 58), p.Second.Y - 26, 84, 84)),
+        ];
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
             Sights = [.. _quests.Concat(_extras).Select(static quest => new Land(quest.BgAssetName)).Zip(Places())],
-            Clearings = _clearings,
+            Clearings = [.. _clearings, .. _things],
         };
     }
 
@@ -98,31 +131,9 @@ public sealed class QuestMapLayout
         var places = Places();
         MapContentPresenter[] contents =
         [
-            .. (_masters.GetQuestMapContentMastersByQuestGroupCode(_groupCode) ?? [])
-                .Where(static row => row.MapObjectName.Length > 0)
-                .DistinctBy(static row => row.MapObjectName)
-                .Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
+            .. _contents.Select(static row => new MapContentPresenter(row.MapObjectName, (QuestMapContentsMaster.KIND)row.Kind)),
         ];
-        MapEffectPresenter[] effects =
-        [
-            .. _masters
-                .GetQuestMapEffectMastersByGroupCode(_groupCode)
-                .Where(static row => row.MapObjectName.Length > 0)
-                .DistinctBy(static row => row.MapObjectName)
-                .Select(row => new MapEffectPresenter(row.MapObjectName, IsForAWhile(row))),
-        ];
-        SKPoint[] signs = [.. contents.Index().Select(static content => Beside(_signPlaces, content.Index))];
-        SKPoint[] stars = [.. effects.Index().Select(static effect => Beside(_effectPlaces, effect.Index))];
-        SKRect[] things =
-        [
-            .. signs.Select(static sign => SKRect.Create(sign.X - 130, sign.Y - 70, 260, 130)),
-            // Including the number below it.
-            .. stars.Select(static star => SKRect.Create(star.X - 64, star.Y - 64, 128, 160)),
-            .. quests
-                .Zip(places)
-                .Where(p => ShowsReward(p.First))
-                .Select(static p => SKRect.Create(p.Second.X + (p.First.IsBoss ? 78 : 58), p.Second.Y - 26, 84, 84)),
-        ];
+        MapEffectPresenter[] effects = [.. _effects.Select(row => new MapEffectPresenter(row.MapObjectName, IsForAWhile(row)))];
         MapIconPresenter[] icons =
         [
             .. quests
@@ -131,7 +142,7 @@ public sealed class QuestMapLayout
                     p.First.MapObjectName,
                     p.First.IsBoss,
                     type: p.First.IsEX ? 1 : 0,
-                    figurePlace: FigurePlaceAt(p.Second, p.First.IsBoss, places, things)
+                    figurePlace: FigurePlaceAt(p.Second, p.First.IsBoss, places)
                 )),
         ];
         QuestMapAreaPresenter[] areas =
@@ -139,10 +150,10 @@ public sealed class QuestMapLayout
             .. icons.Zip(quests).Where(static p => p.Second.ReleaseConditionCodes.Count > 0).Select(p => AreaOver(p.First, p.Second)),
         ];
 
-        foreach (var (effect, at) in effects.Zip(stars))
-            view.Add(effect.Object, at);
-        foreach (var (content, at) in contents.Zip(signs))
-            view.Add(content.Object, at);
+        foreach (var (index, effect) in effects.Index())
+            view.Add(effect.Object, Beside(_effectPlaces, index));
+        foreach (var (index, content) in contents.Index())
+            view.Add(content.Object, Beside(_signPlaces, index));
 
         // Add distant objects first, so that nearer ones cover them.
         foreach (var (part, at) in icons.Select(static icon => icon.Object).Zip(places).OrderBy(static p => p.Second.Y))
@@ -159,14 +170,14 @@ public sealed class QuestMapLayout
     }
 
     /// <summary>Returns the place where the player's figure hides the least of other stops, their objects and the controls.</summary>
-    int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops, SKRect[] things)
+    int FigurePlaceAt(SKPoint stop, bool isBoss, SKPoint[] stops)
     {
         // The map scrolls until the stop is in the middle of the screen, if possible.
         var moved = Math.Clamp(stop.X - 1920 / 2, 0, Ground.Width - 1920);
         SKRect[] others =
         [
             .. stops.Where(other => other != stop).Select(static other => SKRect.Create(other.X - 60, other.Y - 60, 120, 146)),
-            .. things,
+            .. _things,
             .. _clearings.Select(clearing => SKRect.Create(clearing.Location + new SKPoint(moved, 0), clearing.Size)),
             // To the left of the road is the edge of the screen, or the description of an event.
             SKRect.Create(_road[0].X - 90, Screen.ReferenceHeight),
