@@ -86,9 +86,13 @@ public class LessonTests
             Actions(message, "ability").Any(info => info.TryGetProperty("final_attack", out var last) && last.GetBoolean())
         );
         var result = messages.FindIndex(message => Actions(message, "battle_result").Any());
-        int[] order = [0, seal, full, finale, blow, result];
+        int[] order = [0, seal, full, finale, result];
         Assert.Equal(order.Order(), order);
         Assert.Equal(order.Distinct(), order);
+
+        // The special ability ends the battle. The game's clock then stands still, so it finds no later result.
+        Assert.Equal(finale, blow);
+        Assert.Equal(messages[finale].GetProperty("time").GetInt32(), messages[result].GetProperty("time").GetInt32());
     }
 
     static IEnumerable<JsonElement> Actions(JsonElement message, string kind) =>

@@ -11,7 +11,8 @@ partial class Fight
     long _serial;
 
     /// <summary>Returns what has happened since the last frame; null if nothing has.</summary>
-    public byte[]? TakeFrame()
+    /// <param name="delay">Milliseconds by which it is dated later.</param>
+    public byte[]? TakeFrame(int delay = 0)
     {
         if (_actions.Count == 0)
             return null;
@@ -33,7 +34,7 @@ partial class Fight
                     },
                     actions = _actions,
                 },
-                time = Time,
+                time = Time + delay,
             }
         );
         _actions.Clear();

@@ -13,6 +13,11 @@ sealed class Recording
     /// <summary>Milliseconds from the full gauge to the player's tap: the lesson lets it shine for a moment before it speaks.</summary>
     const int Moment = 2500;
 
+    /// <summary>
+    /// Milliseconds by which the last messages are dated later. The client finds the result only if its clock hasn't passed it yet.
+    /// </summary>
+    const int Reserve = 2000;
+
     readonly Fight _fight;
     readonly List<string> _messages = [];
 
@@ -24,7 +29,9 @@ sealed class Recording
     public IReadOnlyList<string> Messages => _messages;
     public BattleOutcome Outcome => _fight.Outcome;
 
-    /// <summary>Fights until a battle goes as the lesson needs it. The same world gives the same battle.</summary>
+    /// <summary>
+    /// Fights until a battle goes as the lesson needs it: the special ability fells the last monster. The same world gives the same battle.
+    /// </summary>
     /// <param name="place">The hero whose special ability the lesson asks for.</param>
     public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
     {
@@ -53,8 +60,6 @@ sealed class Recording
 
             // Let the next wave begin without a player.
             _fight.Pause(false);
-            if (_fight.Outcome.Finales > 0)
-                continue;
             if (_fight.Points >= FullGauge && full > _fight.Time)
             {
                 full = _fight.Time;
@@ -65,20 +70,19 @@ sealed class Recording
             if (_fight.Time < full + Moment)
                 continue;
             _fight.UseFinale(hero.Index, hero.Finales[0].Code);
-            Take();
-            _fight.FinishFinale();
+            Take(Reserve);
 
-            // The last blow must be an ordinary one, so that the battle ends by itself after the player's great moment.
-            if (_fight.Outcome.Finales == 0 || !_fight.Monsters.Any(monster => monster.IsAlive))
-                return false;
+            // A last blow stops the client's clock, so the result must have the same time. If a monster is left, the battle is lost.
+            _fight.Surrender();
+            Take(Reserve);
         }
 
         return _fight.Outcome is { IsWon: true, Finales: 1, FallenHeroes: 0 };
     }
 
-    void Take()
+    void Take(int delay = 0)
     {
-        if (_fight.TakeFrame() is { } frame)
+        if (_fight.TakeFrame(delay) is { } frame)
             _messages.Add(System.Text.Encoding.UTF8.GetString(frame));
     }
 }
