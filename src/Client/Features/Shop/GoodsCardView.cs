@@ -54,8 +54,13 @@ public abstract class GoodsCardView : BaseScrollItemView
     public Observable<Unit> SelectObservable => _selectButton.Clicked.Merge(_priceButton.Clicked);
     public Observable<Unit> GrayOutObservable => _grayOutButton.Clicked;
 
-    /// <summary>For the card in a confirmation, which is only there to look at.</summary>
-    public void RefuseTaps() => this.With(new CanvasGroup { BlocksHits = false });
+    /// <summary>For the card in a confirmation, which is only there to look at: its price doesn't look like a button.</summary>
+    public virtual void RefuseTaps()
+    {
+        var face = _priceButton.Get<ButtonFace>()!;
+        (face.Act, face.Color) = (Act.Quiet, SKColors.Transparent);
+        this.With(new CanvasGroup { BlocksHits = false });
+    }
 
     /// <param name="assetName">Null unless the goods are a pack.</param>
     public void SetPackImage(string? assetName)

@@ -6,16 +6,24 @@ public sealed class ShopItemView : GoodsCardView
 {
     readonly Label _priceLabelText = Ui.Text(Type.Tag with { Size = 20 });
     readonly Image _currencyImage = new() { TakesHits = false };
+    readonly Component _freeBadge;
     string _background = "";
 
     /// <param name="freeBadge">The badge on the price.</param>
     public ShopItemView(SceneObject icon, Component freeBadge)
         : base(icon)
     {
+        _freeBadge = freeBadge;
         _backgroundImage.Hidden();
         _currencyImage.Place.Pin(0, .5f).At(16, 2).Sized(48, 48);
         _priceLabelText.Place.Pin(1, .5f).At(-14, 0).Sized(64, 30);
         _priceButton.Put(_currencyImage, _priceLabelText).Marked(freeBadge);
+    }
+
+    public override void RefuseTaps()
+    {
+        base.RefuseTaps();
+        _freeBadge.Object.Parent!.Active = false;
     }
 
     public void UpdateData(ShopItemDTO item)
