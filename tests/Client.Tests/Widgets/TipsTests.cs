@@ -1,3 +1,4 @@
+using System.Numerics;
 using Mirel.Engine;
 using Tarvo.Data;
 using Tarvo.Data.Master;
@@ -64,7 +65,8 @@ public sealed class TipsTests : WidgetTest
         Game.Tap(right);
         Assert.True(Game.Sees("2 / 3"));
         Assert.False(Game.Sees("閉じる"));
-        Game.Tap(right);
+        // A click on the sheet turns it, too.
+        Game.Tap(new Vector2(960, 540));
         Assert.Equal((true, false), (left.Interactable, right.Interactable));
         Game.Tap(left);
         Assert.True(Game.Sees("閉じる"));

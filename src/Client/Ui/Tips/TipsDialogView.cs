@@ -5,7 +5,7 @@ public class TipsDialogView : PagedTipsDialogView
 {
     public Observable<Unit> onClick_CloseButton => _pages.CloseButton.Clicked;
     public Observable<Unit> onClick_LeftButton => _pages.LeftButton.Clicked;
-    public Observable<Unit> onClick_RightButton => _pages.RightButton.Clicked;
+    public Observable<Unit> onClick_RightButton => _pages.NextObservable;
 
     protected override void OnEnabled()
     {

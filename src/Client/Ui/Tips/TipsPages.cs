@@ -13,6 +13,13 @@ sealed class TipsPages : Component
     readonly Label _pageNumberText = Ui.Text(Type.Small);
     readonly Label _text = Ui.Text(Type.OnPicture with { Size = 40, Wrap = true, LineSpacing = 20 });
 
+    /// <summary>The sheet itself, which a click turns.</summary>
+    readonly CustomButton _sheetButton = new()
+    {
+        SeTypeValue = CustomButton.SE_TYPE.SELECT,
+        NotInteractableSETypeValue = CustomButton.SE_TYPE.NONE,
+    };
+
     public TipsPages()
     {
         Picture.Place.Stretch();
@@ -27,9 +34,11 @@ sealed class TipsPages : Component
         RightButton.Place.Pin(1, .5f).At(44, 40);
         CloseButton.Place.Pin(.5f, 0).At(0, 30).Sized(340, 96);
         _pageNumberText.Place.Pin(.5f, 0).At(0, 50).Sized(300, 56);
+        var sheet = Ui.Window(26, Picture, _text);
+        sheet.TakesHits = true;
+        sheet.Object.Add(_sheetButton);
         this.Put(
-            Ui.Panel(null, Ui.Window(26, Picture, _text).Spot(36, 36, Wide, High), _pageNumberText, CloseButton, LeftButton, RightButton)
-                .Placed(p => p.Stretch())
+            Ui.Panel(null, sheet.Spot(36, 36, Wide, High), _pageNumberText, CloseButton, LeftButton, RightButton).Placed(p => p.Stretch())
         );
         Place.Sized(Wide + 72, High + 192);
         (CanClose, HasPicture) = (false, false);
@@ -39,6 +48,9 @@ sealed class TipsPages : Component
     public CustomButton CloseButton { get; } = Ui.Quiet("閉じる");
     public CustomButton LeftButton { get; } = Ui.IconButton(Sign.Back, Act.Secondary, 92);
     public CustomButton RightButton { get; } = Ui.IconButton(Sign.Next, Act.Secondary, 92);
+
+    /// <summary>Sent when the player turns to the next page.</summary>
+    public Observable<Unit> NextObservable => RightButton.Clicked.Merge(_sheetButton.Clicked);
 
     public string Number
     {
@@ -61,6 +73,7 @@ sealed class TipsPages : Component
     {
         LeftButton.Object.Active = RightButton.Object.Active = lastIndex > 0;
         (LeftButton.Interactable, RightButton.Interactable) = (index > 0, index < lastIndex);
+        _sheetButton.Interactable = RightButton.Interactable;
         if (index >= lastIndex)
             CanClose = true;
     }

@@ -7,7 +7,7 @@ public sealed class ContentTipsDialogView : PagedTipsDialogView
 
     public Observable<Unit> CloseButtonObservable => _pages.CloseButton.Clicked;
     public Observable<Unit> LeftButtonObservable => _pages.LeftButton.Clicked;
-    public Observable<Unit> RightButtonObservable => _pages.RightButton.Clicked;
+    public Observable<Unit> RightButtonObservable => _pages.NextObservable;
 
     /// <param name="maxPage">Index of the last page.</param>
     public void Initialize(int maxPage) => _maxPage = maxPage;
