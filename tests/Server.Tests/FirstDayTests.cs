@@ -89,6 +89,10 @@ public class FirstDayTests
     }
 
     [Fact]
+    public void TheFirstChapterPromisesSealsThatANewPlayerLacks() =>
+        Assert.Empty(ChapterContent.SealsOfQuests().Take(10).SelectMany(seals => seals).Intersect(SealsApi.FirstStickers));
+
+    [Fact]
     public async Task The_seal_of_a_first_win_counts_as_found_there()
     {
         await using var server = await TestServer.Start();

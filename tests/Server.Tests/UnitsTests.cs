@@ -136,7 +136,7 @@ public class UnitsTests
         {
             var unit = await player.Ok("POST", "units/update_favorite", new { unit_id = 2 });
             Assert.Equal((2, isFavorite), (unit["user_data.units.0.id"].GetInt32(), unit["user_data.units.0.is_favorite"].GetBoolean()));
-            var seal = await player.Ok("POST", "seals/update_favorite", new { seal_code = Codes.Seal(13) });
+            var seal = await player.Ok("POST", "seals/update_favorite", new { seal_code = Codes.Seal(1) });
             Assert.Equal(isFavorite, seal["user_data.seals.0.is_favorite"].GetBoolean());
         }
     }

@@ -9,8 +9,8 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    /// <summary>A new player's seals, which the home screen shows.</summary>
-    internal static readonly IReadOnlyList<int> FirstStickers = [1, 13, 14, 15, LessonContent.Seal];
+    /// <summary>A new player's seals, which the home screen shows. The first chapter promises others.</summary>
+    internal static readonly IReadOnlyList<int> FirstStickers = [1, 49, 50, 51, LessonContent.Seal];
 
     public void Map(ApiRoutes routes)
     {

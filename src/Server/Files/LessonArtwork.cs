@@ -1,4 +1,5 @@
 using Tarvo.Art;
+using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
@@ -86,7 +87,10 @@ sealed class LessonArtwork : IArtwork
     static IEnumerable<string> NamesOf(GameWorld world)
     {
         var quest = world.Get<QuestMaster>(LessonContent.Quest);
-        var seals = world.Rows<SealMaster>().Take(SealsInSight);
+        var seals = world
+            .Rows<SealMaster>()
+            .Take(SealsInSight)
+            .Union(SealsApi.FirstStickers.Select(seal => world.Get<SealMaster>(Codes.Seal(seal))));
         return
         [
             LessonContent.ElementTips,

@@ -16,7 +16,7 @@ public sealed class CollectorTests(ServerFixture server)
     {
         using var game = new HomeGame(server, given: static player =>
         {
-            player.GiveSeals(Enumerable.Range(1, 30).Select(Codes.Seal));
+            player.GiveSeals(Enumerable.Range(1, 27).Select(Codes.Seal));
             foreach (var seal in player.Get<SealsSection>().Seals.Take(14))
                 seal.LimitBreakCount = (int)seal.Id % 7;
         });
