@@ -121,27 +121,30 @@ public sealed class AssetSystem(PersistentFolder folder, PersistentFolder? cache
             using var texture = Load<Texture>(address);
             return new Sprite(await texture.Wait());
         }
+        await Fetch(location);
         try
         {
-            return await Read(location);
+            return await Decode(location);
         }
-        // Don't ask again after a timeout: the player has waited long enough.
-        catch (Exception error) when (error is not TimeoutException)
+        catch
         {
             // The bundle may have been damaged on this machine after its download. Another load may have noticed that first, and just
             // deleted or replaced it. Only an asset that was published broken fails twice.
             await Tasks.OnPool(() => _cache.DropDamaged(location.Bundle!));
         }
-        return await Read(location);
+        await Fetch(location);
+        return await Decode(location);
     }
 
-    async Task<object> Read(AssetLocation location)
+    async Task Fetch(AssetLocation location)
     {
         foreach (var bundle in Expand(location))
             if (!_cache.Has(bundle.Bundle!))
                 await _cache.Fetch(bundle.Bundle!, RemoteUrl).Task;
-        return await Tasks.OnPool(() => AssetDecoder.Decode(location, name => _cache.Read(location.Bundle!, name)));
     }
+
+    Task<object> Decode(AssetLocation location) =>
+        Tasks.OnPool(() => AssetDecoder.Decode(location, name => _cache.Read(location.Bundle!, name)));
 
     /// <summary>Forgets a load once it fails, so that the next caller tries again, or if all its handles were released.</summary>
     async void Await(AssetLoad load)

@@ -87,17 +87,7 @@ sealed class BundleCache(PersistentFolder folder)
         {
             if (_downloads.TryGetValue(bundle.Hash, out var running))
                 return running;
-            if (Has(bundle))
-                return new BundleDownload(bundle, null, Task.CompletedTask);
-            HttpCall call;
-            try
-            {
-                call = HttpCall.Download($"{remoteUrl}/{bundle.File}", ArrivalOf(bundle));
-            }
-            catch (UriFormatException error)
-            {
-                return new BundleDownload(bundle, null, Task.FromException(error));
-            }
+            var call = HttpCall.Download($"{remoteUrl}/{bundle.File}", ArrivalOf(bundle));
             call.MaxBodySize = bundle.Size;
             // A large bundle may take as long as it needs while data keeps arriving.
             call.Timeout = TimeSpan.FromSeconds(60);
@@ -112,37 +102,50 @@ sealed class BundleCache(PersistentFolder folder)
         var (path, arrived) = (PathOf(bundle), ArrivalOf(bundle));
         try
         {
+            // It may have arrived just before the caller asked for it.
+            if (Has(bundle))
+                return;
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
-            HttpOutcome outcome;
-            var (most, vainTries) = (0L, 0);
-            // After a lost connection, resume as long as that brings more data. One try may bring none, if it broke off early.
-            do
-            {
-                outcome = await call.Send();
-                vainTries = call.DownloadedBytes > most ? 0 : vainTries + 1;
-                most = Math.Max(most, call.DownloadedBytes);
-            } while (outcome is { Result: HttpResult.ConnectionError, Status: 0, IsTimeout: false } && vainTries < 2);
-            if (outcome.IsTimeout)
-                throw new TimeoutException($"The bundle {bundle.Key} doesn't come.");
-            if (!outcome.IsSuccess)
-                throw new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
-            if (!IsWhole(bundle, arrived))
-                throw new InvalidDataException($"The bundle {bundle.Key} arrived damaged.");
+            await Receive(bundle, call, arrived);
             FinishedFile.Move(arrived, path);
-        }
-        catch
-        {
-            PersistentFolder.TryDelete(arrived);
-            throw;
         }
         finally
         {
+            PersistentFolder.TryDelete(arrived);
             lock (_gate)
                 _downloads.Remove(bundle.Hash);
         }
     }
 
-    /// <summary>Also false if the disk can no longer read the file.</summary>
+    /// <summary>
+    /// Repeats the call until the bundle is complete or there is no hope, so that its callers needn't try again. Each call resumes where
+    /// the last one lost its connection.
+    /// </summary>
+    static async Task Receive(AssetBundle bundle, HttpCall call, string arrived)
+    {
+        var (most, vainCalls, wrongAnswers) = (0L, 0, 0);
+        while (true)
+        {
+            var outcome = await call.Send();
+            if (outcome.IsSuccess && IsWhole(bundle, arrived))
+                return;
+            // An error or a damaged file: a second answer may be better.
+            if (outcome.Status > 0)
+                (most, wrongAnswers) = (0, wrongAnswers + 1);
+            // A lost connection: resume as long as that brings more data. A few calls may bring none, if they broke off early.
+            else if (call.DownloadedBytes > most)
+                (most, vainCalls) = (call.DownloadedBytes, 0);
+            else
+                vainCalls++;
+            // Give up at once if the disk is full, and after a timeout: the player has waited long enough.
+            if (wrongAnswers == 2 || vainCalls == 4 || outcome.IsTimeout || outcome.Result == HttpResult.StorageError)
+                throw outcome.IsSuccess
+                    ? new InvalidDataException($"The bundle {bundle.Key} arrived damaged.")
+                    : new IOException($"The bundle {bundle.Key} can't be fetched: {outcome.Error}");
+        }
+    }
+
+    /// <summary>Also false if the disk can't read the file any more.</summary>
     static bool IsWhole(AssetBundle bundle, string path)
     {
         try
@@ -228,8 +231,7 @@ sealed class BundleCache(PersistentFolder folder)
     string PathOf(AssetBundle bundle) => folder.PathOf($"{Folder}/{bundle.Hash}.zip");
 }
 
-/// <summary>A bundle's download. <see cref="Call"/> is null if there was nothing to download.</summary>
-sealed record BundleDownload(AssetBundle Bundle, HttpCall? Call, Task Task)
+sealed record BundleDownload(AssetBundle Bundle, HttpCall Call, Task Task)
 {
-    public long DownloadedBytes => Task.IsCompletedSuccessfully ? Bundle.Size : Call?.DownloadedBytes ?? 0;
+    public long DownloadedBytes => Task.IsCompletedSuccessfully ? Bundle.Size : Call.DownloadedBytes;
 }

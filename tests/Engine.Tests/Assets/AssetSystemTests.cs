@@ -224,7 +224,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
         _remote["/Android/b/pictures.zip"] = bad;
         var download = _assets.DownloadDependencies("pictures");
         Assert.IsType<InvalidDataException>(Record.Exception(() => Run(download.Task)));
-        Assert.Equal((AssetStatus.Failed, good.LongLength), (download.Status, _assets.GetDownloadSize("pictures")));
+        Assert.Equal((AssetStatus.Failed, 2, good.LongLength), (download.Status, _requests, _assets.GetDownloadSize("pictures")));
         Assert.Empty(Directory.GetFiles(_folder["bundles"]));
 
         _remote["/Android/b/pictures.zip"] = good;
