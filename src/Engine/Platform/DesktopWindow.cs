@@ -11,21 +11,16 @@ namespace Mirel.Engine;
 /// <summary>
 /// The game's window, and through it the machine: clipboard, browser, text input. Use it only on the thread that opened it.
 /// </summary>
-public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
+public sealed unsafe class DesktopWindow : IDevice, IDisposable
 {
     const int SmallestWidth = 480;
     const int SmallestHeight = 270;
 
-    /// <summary>The height of the desktop's bar and the window's title, which GNOME doesn't report under Wayland.</summary>
-    const int GnomeBars = 72;
-
     readonly IDevice _before = Device.Current;
     SDL_Window* _window;
     readonly IWindowSurface _surface;
+    readonly Desktop _desktop;
     readonly Fingers _fingers = new();
-
-    /// <summary>The connection to a Wayland desktop; 0 without one.</summary>
-    readonly nint _line;
     int _framesPerSecond = 30;
     (int X, int Y, int Height) _caret;
 
@@ -42,7 +37,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened here: {SDL_GetError()}");
 
-        _line = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
+        _desktop = Desktop.Detect();
         _surface = Open(title, width, height, drawing?.Invoke() ?? DrawingMode.Auto);
         FitDesktop(width, height);
         Measure();
@@ -91,8 +86,8 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     /// <summary>Brings the window to the front, as far as the desktop allows.</summary>
     public void Raise()
     {
-        // Under Wayland, this would shrink a maximised window.
-        if (IsMinimised && !IsWayland)
+        // Ask SDL, not IsMinimised: a window that is only hidden may be maximised, and would shrink.
+        if (SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             SDL_RestoreWindow(_window);
         SDL_RaiseWindow(_window);
     }
@@ -145,9 +140,9 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
     /// <param name="frame">Called repeatedly while the player moves or resizes the window, since Windows blocks until that is over.</param>
     public void Pump(Action<WindowEvent> receive, Action? frame = null)
     {
-        if (_line != 0 && LineError(_line) != 0)
+        if (_desktop.HasEnded)
         {
-            // The desktop ended before the game, for example because the player logged out. Polling it for events might block for ever.
+            // Polling it for events might block for ever.
             IsMinimised = true;
             receive(new(WindowEventKind.Quit));
             return;
@@ -236,11 +231,6 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
-    /// <summary>Wayland doesn't report that a window was minimised, only that it is hidden.</summary>
-    internal static bool IsWayland => SDL_GetCurrentVideoDriver() == "wayland";
-
-    static bool IsGnome => Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP")?.Contains("GNOME") == true;
-
     float Density => Math.Max(0.1f, SDL_GetWindowPixelDensity(_window));
 
     IWindowSurface Open(string title, int width, int height, DrawingMode drawing)
@@ -255,7 +245,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             var reason = _window == null ? SDL_GetError() : "";
             if (_window != null)
             {
-                if (GlSurface.TryCreate(_window, needsCard: drawing == DrawingMode.Auto, out reason) is { } surface)
+                if (GlSurface.TryCreate(_window, needsCard: drawing == DrawingMode.Auto, _desktop.SwapInterval, out reason) is { } surface)
                     return surface;
                 SDL_DestroyWindow(_window);
             }
@@ -279,33 +269,19 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
             givenHeight;
         SDL_GetWindowSize(_window, &givenWidth, &givenHeight);
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
-        if (IsWayland && (givenWidth > width || givenHeight > height))
+        if (_desktop.RoomFor(_window, (width, height), (givenWidth, givenHeight)) is not { } room)
         {
-            // A tiling desktop chose this size. Setting the minimum size has just reset it to the requested one.
+            // Setting the minimum size has just reset the size to the requested one.
             SDL_SetWindowSize(_window, givenWidth, givenHeight);
             return;
         }
-        SDL_Rect free;
-        var display = SDL_GetDisplayForWindow(_window);
-        if (!SDL_GetDisplayUsableBounds(display, &free))
-            return;
-        var (top, left, bottom, right) = (0, 0, 0, 0);
-        SDL_GetWindowBordersSize(_window, &top, &left, &bottom, &right);
-        var (roomWidth, roomHeight) = (free.w - left - right, free.h - top - bottom);
-        // Wayland doesn't report how much room the bars leave, but has already shrunk the window to it.
-        if (IsWayland && givenWidth < width)
-            roomWidth = Math.Min(roomWidth, givenWidth);
-        if (IsWayland && givenHeight < height)
-            roomHeight = Math.Min(roomHeight, givenHeight);
-        else if (IsWayland && IsGnome)
-            roomHeight -= GnomeBars;
-        var wanted = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var scale = Math.Min(wanted, Math.Min((double)roomWidth / width, (double)roomHeight / height));
+        var wanted = Math.Max(1, SDL_GetDisplayContentScale(SDL_GetDisplayForWindow(_window)));
+        var scale = Math.Min(wanted, Math.Min((double)room.w / width, (double)room.h / height));
         if (scale is 1 or <= 0)
             return;
         (width, height) = ((int)Math.Round(width * scale), (int)Math.Round(height * scale));
         SDL_SetWindowSize(_window, width, height);
-        SDL_SetWindowPosition(_window, free.x + left + (roomWidth - width) / 2, free.y + top + (roomHeight - height) / 2);
+        SDL_SetWindowPosition(_window, room.x + (room.w - width) / 2, room.y + (room.h - height) / 2);
         SDL_SyncWindow(_window);
     }
 
@@ -319,7 +295,7 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
 
     WindowEvent? Translate(in SDL_Event e)
     {
-        switch ((SDL_EventType)e.type)
+        switch (_desktop.Usual((SDL_EventType)e.type))
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 return new(WindowEventKind.PointerMoved, e.motion.x * Density, e.motion.y * Density);
@@ -357,20 +333,18 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
                 Measure();
                 IsStale = true;
                 return new(WindowEventKind.Resized, PixelWidth, PixelHeight);
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !IsMinimised || !IsWayland:
-                IsStale = true;
-                return null;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !IsMinimised:
-            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when !IsMinimised && IsWayland:
                 IsMinimised = true;
                 return new(WindowEventKind.Minimised);
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED
-            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
-            or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when IsMinimised:
+            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN when IsMinimised:
                 IsMinimised = false;
                 IsStale = true;
                 return new(WindowEventKind.Restored);
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                IsStale = true;
+                return null;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 _fingers.LoseFocus();
                 return new(WindowEventKind.FocusLost);
@@ -401,7 +375,4 @@ public sealed unsafe partial class DesktopWindow : IDevice, IDisposable
         e.touchID != SDL_PEN_TOUCHID && SDL_GetTouchDeviceType(e.touchID) == SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT;
 
     Vector2 Place(in SDL_TouchFingerEvent e) => new(e.x * PixelWidth, e.y * PixelHeight);
-
-    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
-    private static partial int LineError(nint line);
 }

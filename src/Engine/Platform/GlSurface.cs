@@ -61,7 +61,7 @@ sealed unsafe class GlSurface : IWindowSurface
     }
 
     /// <summary>Null, with the reason, if the machine has no usable OpenGL.</summary>
-    public static GlSurface? TryCreate(SDL_Window* window, bool needsCard, out string reason)
+    public static GlSurface? TryCreate(SDL_Window* window, bool needsCard, int swapInterval, out string reason)
     {
         reason = "";
         var gl = SDL_GL_CreateContext(window);
@@ -76,8 +76,7 @@ sealed unsafe class GlSurface : IWindowSurface
             SDL_GL_DestroyContext(gl);
             return null;
         }
-        // Wayland shows no torn pictures, and waiting for a desktop that has ended would block for ever.
-        SDL_GL_SetSwapInterval(DesktopWindow.IsWayland ? 0 : 1);
+        SDL_GL_SetSwapInterval(swapInterval);
         // By default it finds OpenGL under X11, but not under Wayland.
         using var functions = GRGlInterface.Create() ?? GRGlInterface.Create(name => SDL_GL_GetProcAddress(name));
         if (functions is not null && GRContext.CreateGl(functions) is { } context)
