@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
@@ -145,6 +146,59 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         // As a new purchase, not as the end of an old one.
         _game.UntilSeen("ジェム 800＋100個を購入しました");
         Assert.Single(_game.Get<LocalStoreSaveModel>().Orders);
+    }
+
+    [Fact]
+    public void WhatAnotherAccountHasPaidForDoesNotDisturbAPurchase()
+    {
+        OrderForLater(Product);
+        _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());
+        _game.Dispose();
+
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        _game.Order("ジェム 800＋100個");
+        _game.UntilSeen("お試しストア");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Read("この購入は別のプレイヤーのものです");
+        _game.TapWhenFree("支払う");
+        _game.Read("ジェム 800＋100個を購入しました");
+    }
+
+    [Fact]
+    public void APaymentThatOvertakesItsOrderOnASlowLineIsDelivered()
+    {
+        Start();
+        _game.BeOfAge();
+        _game.OpenGemShop();
+        var (calls, isSlow) = (0, new TaskCompletionSource());
+        _relay.Spoil = answer =>
+            answer.Path.EndsWith("/purchase") && Interlocked.Increment(ref calls) == 1 ? isSlow.Task : Task.CompletedTask;
+        _game.Order(Product);
+        _game.TapWhenFree("あとで支払う");
+        _game.Until(() => calls == 1, "the order");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Run(.5);
+        isSlow.SetResult();
+        _game.Read(Product + "を購入しました");
+    }
+
+    [Fact]
+    public void ALatePaymentDoesNotLetThePlayerOrderTwiceOnASlowLine()
+    {
+        OrderForLater(Product);
+        var isSlow = new TaskCompletionSource();
+        _relay.Spoil = answer => answer.Path.EndsWith("/prepare") ? isSlow.Task : Task.CompletedTask;
+        _game.Order("旅立ちのお弁当");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.TapWhenFree("OK");
+        _game.Until(() => !_game.Sees(Product + "を購入しました"), "the shop");
+        _game.Run(1);
+        Assert.True(ScreenHolds.Current.BlocksTaps);
+        isSlow.SetResult();
+        _game.TapWhenFree("支払う");
+        _game.Read("購入が完了しました");
     }
 
     [Fact]

@@ -12,11 +12,17 @@ namespace Tarvo.Model.Shop;
 public sealed partial class IAPManager : IStoreListener
 {
     public const int PURCHASE_STATE_DEFERRED = 4;
+    const string Unconfirmed = "ストアでの購入を確認できませんでした";
 
-    readonly HashSet<string> _notCompleteProducts = [];
+    /// <summary>Products that the player has ordered since the shop opened. Any other purchase that arrives is left over.</summary>
+    readonly HashSet<string> _ordered = [];
+
+    /// <summary>Products whose payment was still due when the store last reported them, until their goods arrive.</summary>
+    readonly HashSet<string> _deferred = [];
+
     IReadOnlyList<PaymentStoreMaster> _storeMasters = [];
     Action<IAP_STATUS, IReadOnlyList<string>?>? _onInitialized;
-    Action<StoreProduct>? _onPurchase;
+    Action<StoreProduct, bool>? _onPurchase;
     Action<StoreProduct>? _onConsumeAsync;
     Action? _onCancel;
     Action<string>? _onFailed;
@@ -24,14 +30,17 @@ public sealed partial class IAPManager : IStoreListener
 
     public IAP_STATUS IAPStatus { get; private set; }
     public bool Initialized { get; private set; }
-    public bool Purchasing { get; private set; }
+    public bool Purchasing => _ordered.Count > 0;
 
-    /// <summary>Whether the store's last delivery wasn't requested now: it is left over from an earlier run, or was paid late.</summary>
-    public bool NotUserOperation { get; private set; }
-    public bool DeferredPurchaseNow { get; private set; }
+    /// <summary>Whether all that may arrive now is left over.</summary>
+    public bool NotUserOperation => !Purchasing;
+
+    /// <summary>Whether the player waits for goods that weren't paid at once.</summary>
+    public bool DeferredPurchaseNow => _deferred.Count > 0;
 
     /// <summary>The ids of the products whose purchase isn't confirmed to the store yet.</summary>
-    public IReadOnlyCollection<string> NotCompleteProducts => _notCompleteProducts;
+    public IReadOnlyCollection<string> NotCompleteProducts =>
+        [.. _storeMasters.Select(static row => row.ProductId).Where(static id => Store.Find(id) is { HasReceipt: true })];
 
     /// <summary>The ids of the products that the store has kept since an earlier purchase.</summary>
     public static IReadOnlyCollection<string> KeptProducts => Store.KeptProducts;
@@ -39,10 +48,11 @@ public sealed partial class IAPManager : IStoreListener
     static IStore Store => ScreenCatalog.Current.Get<IStore>();
 
     /// <summary>The handlers stay when the shop closes.</summary>
+    /// <param name="onPurchase">Gets a purchase, paid or not yet, and whether the player has ordered it since the shop opened.</param>
     /// <param name="onFailed">Shows the player why the purchase has failed.</param>
     public void SetActions(
         Action<IAP_STATUS, IReadOnlyList<string>?> onInitialized,
-        Action<StoreProduct> onPurchase,
+        Action<StoreProduct, bool> onPurchase,
         Action<StoreProduct> onConsumeAsync,
         Action onCancel,
         Action<string> onFailed
@@ -81,8 +91,7 @@ public sealed partial class IAPManager : IStoreListener
             Fail("not valid product", ReasonOf(PURCHASE_RESULT.PRODUCT_UNAVAILABLE));
         else
         {
-            // Reset the flag, since the store's last delivery may be a leftover purchase that is still waiting.
-            (Purchasing, NotUserOperation) = (true, false);
+            _ordered.Add(productId);
             Store.InitiatePurchase(product);
         }
     }
@@ -92,13 +101,13 @@ public sealed partial class IAPManager : IStoreListener
     {
         Store.ConfirmPendingPurchase(product);
         _onConsumeAsync?.Invoke(product);
-        _notCompleteProducts.Remove(product.Id);
-        DeferredPurchaseNow = Purchasing = NotUserOperation = false;
+        _deferred.Remove(product.Id);
     }
 
-    public void SetDeferredPurchaseNow(bool isOn) => DeferredPurchaseNow = isOn;
+    public void SetDeferredPurchaseNow(StoreProduct product) => _deferred.Add(product.Id);
 
-    public void ResetPurchasing() => Purchasing = false;
+    /// <summary>Called when the shop closes.</summary>
+    public void ResetPurchasing() => _ordered.Clear();
 
     /// <summary>Blocks all taps from one answer to the next, except in dialogs that open meanwhile.</summary>
     public void ShowTapGuard(bool showLoading) => _tapGuard ??= showLoading ? ScreenHolds.Current.Loading() : ScreenHolds.Current.Screen();
@@ -127,8 +136,7 @@ public sealed partial class IAPManager : IStoreListener
             if (GetPurchaseState(product.Receipt) != PURCHASE_STATE_DEFERRED)
                 continue;
             Log.Info("pending");
-            _notCompleteProducts.Add(product.Id);
-            DeferredPurchaseNow = true;
+            SetDeferredPurchaseNow(product);
         }
         EndInitializing(hasProducts ? IAP_STATUS.AVAILABLE : IAP_STATUS.UNAVAILABLE, paymentCodes);
     }
@@ -155,54 +163,41 @@ public sealed partial class IAPManager : IStoreListener
     public void ProcessPurchase(StoreProduct product)
     {
         ShowTapGuard(true);
-        _notCompleteProducts.Add(product.Id);
-        if (!Purchasing)
-        {
+        // If this delivery fails, the next one of the same purchase is left over.
+        var isOrdered = _ordered.Remove(product.Id);
+        if (!isOrdered)
             Log.Info("NotUserOperation");
-            Purchasing = NotUserOperation = true;
-        }
-        if (Initialized)
-            ProcessValidation(product);
+        if (!Initialized)
+            HideTapGuard();
+        else if (_storeMasters.All(row => row.ProductId != product.Id))
+            Fail("商品マスタに存在しない", Unconfirmed);
+        else if (!product.HasReceipt)
+            Fail("レシートがない", Unconfirmed);
         else
-            EndPurchase();
+            _onPurchase?.Invoke(product, isOrdered);
     }
 
     public void OnDeferredForStore(StoreProduct product)
     {
         Log.Info("Purchase.Deferred " + product.GetProperties());
-        _notCompleteProducts.Add(product.Id);
-        _onPurchase?.Invoke(product);
+        SetDeferredPurchaseNow(product);
+        _onPurchase?.Invoke(product, _ordered.Contains(product.Id));
     }
 
     public void OnPurchaseFailed(StoreProduct product, PURCHASE_RESULT reason)
     {
-        if (reason != PURCHASE_RESULT.USER_CANCELED)
+        _ordered.Remove(product.Id);
+        if (reason == PURCHASE_RESULT.USER_CANCELED)
         {
+            Log.Info(ReasonOf(reason));
+            HideTapGuard();
+            _onCancel?.Invoke();
+        }
+        else
             Fail(
                 ReasonOf(reason),
                 reason == PURCHASE_RESULT.EXISTING_PURCHASE_PENDING ? "前に注文した分が、まだ届いていません" : ReasonOf(reason)
             );
-            return;
-        }
-        Log.Info(ReasonOf(reason));
-        _onCancel?.Invoke();
-        EndPurchase();
-    }
-
-    void ProcessValidation(StoreProduct product)
-    {
-        var fault =
-            _storeMasters.All(row => row.ProductId != product.Id) ? "商品マスタに存在しない"
-            : !product.HasReceipt ? "レシートがない"
-            : null;
-        if (fault is not null)
-        {
-            Fail(fault, "ストアでの購入を確認できませんでした");
-            return;
-        }
-        _onPurchase?.Invoke(product);
-        if (GetPurchaseState(product.Receipt) == PURCHASE_STATE_DEFERRED)
-            HideTapGuard();
     }
 
     void EndInitializing(IAP_STATUS status, IReadOnlyList<string>? paymentCodes = null)
@@ -215,14 +210,8 @@ public sealed partial class IAPManager : IStoreListener
     void Fail(string logLine, string reason)
     {
         Log.Warning(logLine);
-        EndPurchase();
-        _onFailed?.Invoke(reason);
-    }
-
-    void EndPurchase()
-    {
-        Purchasing = NotUserOperation = false;
         HideTapGuard();
+        _onFailed?.Invoke(reason);
     }
 
     static string ReasonOf(PURCHASE_RESULT reason) =>

@@ -48,17 +48,14 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     [Inject]
     readonly CrashReportManager _crashReportManager;
 
-    /// <summary>The transactions that are being sent to the server.</summary>
-    readonly HashSet<string> _underWay = [];
+    /// <summary>Purchases for the server. Only the first is being sent: a late answer would undo what the next one has granted.</summary>
+    readonly List<StoreProduct> _underWay = [];
 
     /// <summary>Products that the store has delivered without a request, and that the server has refused.</summary>
     readonly HashSet<string> _refused = [];
 
     /// <summary>Whether the home screen was the last to initialise the store, not the shop.</summary>
     bool _isAskedByHome;
-
-    /// <summary>Whether a purchase is being sent. Only one at a time: a late answer would undo what the next one has granted.</summary>
-    bool _isTelling;
 
     /// <summary>Sends each transaction whose goods have arrived.</summary>
     readonly Signal<string> _arrived = new();
@@ -85,7 +82,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                     Log.Warning("IAP initialize failed");
                 _sellable.Send(paymentCodes ?? []);
             },
-            product => OnPurchasing(product).Forget(),
+            (product, isAsked) => OnPurchasing(product, isAsked).Forget(),
             OnConsumeAsync,
             static () => Tell("購入キャンセル", "購入をキャンセルしました。"),
             static reason => Tell("購入失敗", reason)
@@ -100,7 +97,8 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
             AskStore(isHome: true);
     }
 
-    public async Task OnClickItem(PaymentDTO dto)
+    /// <param name="gone">Cancelled when the shop closes.</param>
+    public async Task OnClickItem(PaymentDTO dto, CancellationToken gone)
     {
         if (_model.IsBattlePass && !_battlePassTerm.Check(_model.BattlePassCode, CloseShop))
             return;
@@ -123,53 +121,43 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
             return;
         var data = new PaymentBuyConfirmationDialogData { TargetPaymentDTO = dto, BattlePassCode = _model.BattlePassCode };
         if ((await ActiveScene.ShowDialog(data, ObjectTemplate.Of<PaymentBuyConfirmationDialogPresenter>())).IsAdmit())
-            await Purchase(dto);
+            await Purchase(dto, gone);
     }
 
-    async Task Purchase(PaymentDTO dto)
+    async Task Purchase(PaymentDTO dto, CancellationToken gone)
     {
-        var isWithStore = false;
+        // Not the tap guard: a late payment that arrives meanwhile hides it, and the player could then order and pay twice.
+        using var hold = ScreenHolds.Current.Loading(gone);
+        if (await _model.Prepare(dto.PaymentCode) is not { } answer || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? ""))
+            return;
         _iapManager.ShowTapGuard(true);
-        try
-        {
-            if (
-                await _model.Prepare(dto.PaymentCode) is not { } answer
-                || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? "")
-            )
-                return;
-            _iapManager.Purchase(dto.PaymentStoreMaster?.ProductId ?? "");
-            isWithStore = true;
-        }
-        finally
-        {
-            if (!isWithStore)
-                _iapManager.HideTapGuard();
-        }
+        _iapManager.Purchase(dto.PaymentStoreMaster?.ProductId ?? "");
     }
 
     /// <summary>Whatever goes wrong here, the store keeps the purchase and delivers it again.</summary>
-    async Task OnPurchasing(StoreProduct product)
+    async Task OnPurchasing(StoreProduct product, bool isAsked)
     {
-        if (!_underWay.Add(product.TransactionId))
+        if (_underWay.Contains(product))
             return;
-        // Read these first: other deliveries may end before this one.
-        var (isAsked, isDeferred) = (!_iapManager.NotUserOperation, _iapManager.DeferredPurchaseNow);
-        await Wait.While(() => _isTelling);
-        _isTelling = true;
+        _underWay.Add(product);
         try
         {
+            await Wait.Until(() => _underWay[0] == product);
             // Without a connection, the request would fail only after the next login, and end that game too.
             if (_model.ServerConfig.ResponseStatusKind == ServerConfigModel.RESPONSE_STATUS_KIND.NETWORK_ERROR)
                 Log.Info("The purchase waits for the next login.");
             else if (_model.FindByProductId(product.Id) is not { } dto)
                 Log.Warning($"No list has the product {product.Id}; its purchase stays with the store.");
             else if (await _model.Purchase(product, dto.PaymentCode) is { } answer)
-                PurchaseStatusProcess(answer.PurchaseStatus, answer.Message, new(product, dto, answer, isAsked, isDeferred));
+                PurchaseStatusProcess(
+                    answer.PurchaseStatus,
+                    answer.Message,
+                    new(product, dto, answer, isAsked, _iapManager.DeferredPurchaseNow)
+                );
         }
         finally
         {
-            _isTelling = false;
-            _underWay.Remove(product.TransactionId);
+            _underWay.Remove(product);
             _iapManager.HideTapGuard();
         }
     }
@@ -210,7 +198,6 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                     Tell("エラー", error);
                 else
                     TellOfWait(delivery);
-                _iapManager.SetDeferredPurchaseNow(true);
                 break;
             // The store delivers these again on every visit. That mustn't close the shop or end the game each time.
             case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):

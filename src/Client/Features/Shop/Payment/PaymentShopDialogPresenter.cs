@@ -77,7 +77,7 @@ public sealed class PaymentShopDialogPresenter : BaseDialogPresenter<PaymentShop
         ]);
         _view.Fill(cell =>
         {
-            cell.ClickItemObservable.Subscribe(dto => _purchaseFlow.OnClickItem(dto).Forget());
+            cell.ClickItemObservable.Subscribe(dto => _purchaseFlow.OnClickItem(dto, Gone).Forget());
             cell.GrayCoverObservable.Subscribe(OnClickGrayCover);
         });
         await _model.Initialize();
