@@ -217,6 +217,27 @@ public class PaymentsTests
     }
 
     [Fact]
+    public async Task OrdersThatWereNeverPaidAreForgottenButALatePaymentIsNot()
+    {
+        const string onlyOnce = "payment_0004";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        foreach (var days in (int[])[0, 1, 1, 90])
+        {
+            server.Clock.Now += TimeSpan.FromDays(days);
+            await player.Login();
+            await player.Ok("POST", "payments/prepare", Receipt(onlyOnce, ""));
+        }
+
+        // The one from just now, and one that another computer may still bring.
+        foreach (var (transaction, status) in ((string, int)[])[("t-1", 401), ("t-2", 401), ("t-3", 103)])
+            Assert.Equal(
+                status,
+                (await player.Ok("POST", "payments/purchase", Receipt(onlyOnce, transaction)))["purchase_status"].GetInt32()
+            );
+    }
+
+    [Fact]
     public async Task A_daily_delivery_brings_a_letter_for_each_day_until_it_ends()
     {
         await using var server = await TestServer.Start();

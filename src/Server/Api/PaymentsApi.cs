@@ -1,12 +1,10 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using System.Text.Json;
 using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
-using Order = Tarvo.Server.State.PaymentsSection.Order;
 using Status = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Api;
@@ -37,7 +35,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
     public void Map(ApiRoutes routes)
     {
-        routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Told(call, payment)));
+        routes.UserList("payments", call => call.State.Get<PaymentsSection>().Payments.Select(payment => Orders.Counted(call, payment)));
         routes.UserList("subscriptions", Subscriptions.All);
         routes.UserList("paid_gem_details", PaidGems);
         routes.UserRecord("purchase_info", call => new PurchaseInfoDTO
@@ -57,7 +55,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
             var status = Check(call, payment);
             if (status == Status.START)
-                Prepare(call, payment);
+                Orders.Begin(call, payment);
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
         });
         routes.Post("payments/purchase", Purchase);
@@ -92,7 +90,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var pass = call.World.Get<BattlePassMaster>(call.Text("battle_pass_code"));
         return List(
             call,
-            call.World.Rows<PaymentMaster>().Where(payment => Rewards(call, payment).Any(reward => Opens(call, reward, pass.Code)))
+            call.World.Rows<PaymentMaster>().Where(payment => Orders.RewardsOf(call, payment).Any(reward => Opens(call, reward, pass.Code)))
         );
     }
 
@@ -102,59 +100,36 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var (transaction, receipt) = (call.Text("transaction_id"), call.Text("receipt_data"));
         if (transaction.Length is 0 or > 500 || receipt.Length > LongestReceipt)
             throw Refusal.BadRequest();
-        var section = call.State.Get<PaymentsSection>();
         var digest = CryptoLib.Sha256(transaction);
-        var order = section.Orders.Find(order => order.Transaction == digest);
+        var order = call.State.Get<PaymentsSection>().Orders.Find(order => order.Transaction == digest);
         if (order is { IsPaid: true })
             return Answer(call, Status.ALREADY_COMPLETED);
-        if (_buyers.TryGetValue(digest, out var buyer) && buyer != call.State.ID)
+        var buyer = _buyers.GetOrAdd(digest, call.State.ID);
+        if (buyer != call.State.ID)
             return Answer(call, StatusForOthers(buyer, digest));
         if (order != null && order.Product != payment.Code)
             throw Refusal.BadRequest();
+
         // An order that is paid late was checked, and its price counted, when it was placed.
         var isNew = order == null;
         if (order == null)
         {
             // A purchase that was allowed to begin is paid by now, whatever the player has bought or received since.
-            order = BegunOf(section, payment);
-            if (order == null && Check(call, payment) is not Status.START and var status)
-                return Answer(call, status);
-            buyer = _buyers.GetOrAdd(digest, call.State.ID);
-            if (buyer != call.State.ID)
-                return Answer(call, StatusForOthers(buyer, digest));
-            order ??= Begin(call, payment);
-            order.Transaction = digest;
-            section.Spent["", call.Moment.GameMonth().Text()] += payment.Price;
+            order = Orders.BegunOf(call, payment);
+            if (order == null && Check(call, payment) is not Status.START and var refusal)
+            {
+                _buyers.TryRemove(digest, out _);
+                return Answer(call, refusal);
+            }
+            order ??= Orders.Begin(call, payment);
+            Orders.Report(call, payment, order, digest);
         }
 
         if (IsUnpaid(receipt))
             return Answer(call, isNew ? Status.PENDING_DEFERRED_PURCHASE : Status.ALREADY_DEFERRED_PURCHASE);
-        order.IsPaid = true;
-        Deliver(call, section, payment, order.BegunAt);
+        Orders.Pay(call, payment, order);
         return Answer(call, Status.COMPLETE);
     }
-
-    /// <summary>Begins an order, or renews one begun since the last login. Older ones may be paid late, on another computer.</summary>
-    static void Prepare(Call call, PaymentMaster payment)
-    {
-        var begun = BegunOf(call.State.Get<PaymentsSection>(), payment);
-        if (begun == null || begun.BegunAt < call.State.Get<AccountSection>().LastLoginAt)
-            Begin(call, payment);
-        else
-            begun.BegunAt = call.Moment;
-    }
-
-    static Order Begin(Call call, PaymentMaster payment)
-    {
-        var section = call.State.Get<PaymentsSection>();
-        var order = new Order { Product = payment.Code, BegunAt = call.Moment };
-        section.Orders.Add(order);
-        return order;
-    }
-
-    /// <summary>The newest order of the product that the store hasn't reported yet.</summary>
-    static Order? BegunOf(PaymentsSection section, PaymentMaster payment) =>
-        section.Orders.FindLast(order => order.Product == payment.Code && order.Transaction == null);
 
     /// <summary>Whether a receipt says "ordered, but not paid yet". Stores nest their receipts as texts in others.</summary>
     static bool IsUnpaid(string receipt)
@@ -195,7 +170,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var section = call.State.Get<PaymentsSection>();
         foreach (var payment in section.WebOrders.Select(call.World.Find<PaymentMaster>).OfType<PaymentMaster>())
         {
-            Deliver(call, section, payment, call.Moment);
+            Orders.Deliver(call, payment, call.Moment);
             call.User.List("app_pay_items")
                 .Add(
                     new AppPayItemDTO
@@ -210,36 +185,6 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
         section.WebOrders.Clear();
         return call.Answer("u.gem u.app_pay_items");
-    }
-
-    static void Deliver(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
-    {
-        Count(call, section, payment, begunAt);
-        foreach (var reward in Rewards(call, payment))
-            call.Grant(reward.ItemCode, reward.ItemAmount, begunAt);
-        var gems = Rewards(call, payment)
-            .Where(reward => call.World.Get<ItemMaster>(reward.ItemCode).Kind == Kind.PaidGem)
-            .Sum(reward => reward.ItemAmount);
-        if (gems > 0)
-            section.BoughtGems.Add(
-                new PaidGemDetailDTO
-                {
-                    UnitPrice = ((decimal)payment.Price / gems).ToString("0.##", CultureInfo.InvariantCulture),
-                    Quantity = gems,
-                }
-            );
-    }
-
-    /// <summary>Counts the purchase in the period in which it was begun.</summary>
-    static void Count(Call call, PaymentsSection section, PaymentMaster payment, DateTimeOffset begunAt)
-    {
-        var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
-        if (record == null)
-            section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
-        section.Purchases[payment.Code, PeriodOf(payment, begunAt)]++;
-        record.TotalBuyCount++;
-        record.LastBoughtAtText = begunAt.Text();
-        call.User.First("payments", Told(call, record));
     }
 
     static Envelope Answer(Call call, Status status)
@@ -269,9 +214,9 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         var bought = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (!call.Moment.IsWithin(payment.BeginningAtText, payment.EndAtText))
             return Status.NOT_DURING_PURCHASE_TERMS;
-        if (payment.BuyLimitCount > 0 && bought != null && Told(call, bought).BuyCount >= payment.BuyLimitCount)
+        if (payment.BuyLimitCount > 0 && bought != null && Orders.Counted(call, bought).BuyCount >= payment.BuyLimitCount)
             return Status.OVER_BUY_COUNT_ERROR;
-        var items = Rewards(call, payment).Select(reward => call.World.Get<ItemMaster>(reward.ItemCode));
+        var items = Orders.RewardsOf(call, payment).Select(reward => call.World.Get<ItemMaster>(reward.ItemCode));
         if (
             items.Any(item =>
                 Subscriptions.IsFull(call, item) || item.Kind is Kind.IconFrame or Kind.Title && call.Owns(item.Kind, item.KindCode)
@@ -302,31 +247,8 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             _ => "",
         };
 
-    static IReadOnlyList<PaymentProductRewardItemMaster> Rewards(Call call, PaymentMaster payment) =>
-        call.World.Of<PaymentStoreMaster>(row => row.PaymentCode, payment.Code) is [var store, ..]
-            ? call.World.Of<PaymentProductRewardItemMaster>(row => row.PaymentProductCode, store.PaymentProductCode)
-            : [];
-
     static bool Opens(Call call, ItemAmountMaster reward, string pass) =>
         call.World.Get<ItemMaster>(reward.ItemCode) is { Kind: Kind.PaidBattlePassTicket } ticket && ticket.KindCode == pass;
-
-    /// <summary>The record, with the count for the present period.</summary>
-    static PaymentDTO Told(Call call, PaymentDTO payment)
-    {
-        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Moment) : "";
-        payment.BuyCount = call.State.Get<PaymentsSection>().Purchases[payment.PaymentCode, period];
-        return payment;
-    }
-
-    /// <summary>The start of the day, week or month for which purchases are counted, or of the period of sale.</summary>
-    public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
-        (ShopEnum.ResetKindType)payment.ResetKind switch
-        {
-            ShopEnum.ResetKindType.Daily => time.GameDay().Text(),
-            ShopEnum.ResetKindType.Weekly => time.GameWeek().Text(),
-            ShopEnum.ResetKindType.Monthly => time.GameMonth().Text(),
-            _ => time.IsWithin(payment.BeginningAtText, payment.EndAtText) ? payment.BeginningAtText : "",
-        };
 
     /// <summary>What is left of each purchase. The oldest gems are spent first, so the newest are still there.</summary>
     static IEnumerable<PaidGemDetailDTO> PaidGems(Call call)

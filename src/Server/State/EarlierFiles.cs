@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
 
@@ -158,7 +157,7 @@ static class EarlierFiles
         payments.Spent["", orders.Month.Text()] = orders.MonthlyPrice;
         foreach (var payment in payments.Payments.Where(payment => payment.LastBoughtAtText.Length > 0))
             if (world.Find<PaymentMaster>(payment.PaymentCode) is { } row)
-                payments.Purchases[row.Code, PaymentsApi.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
+                payments.Purchases[row.Code, Orders.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
         foreach (var subscription in payments.Subscriptions.Where(subscription => subscription.LastReceivedAtText.Length > 0))
         {
             var last = GameTime.Read(subscription.LastReceivedAtText).GameDay();
