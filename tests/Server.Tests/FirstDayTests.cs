@@ -89,7 +89,7 @@ public class FirstDayTests
     }
 
     [Fact]
-    public void TheFirstChapterPromisesSealsThatANewPlayerLacks() =>
+    public void The_first_chapter_promises_seals_that_a_new_player_lacks() =>
         Assert.Empty(ChapterContent.SealsOfQuests().Take(10).SelectMany(seals => seals).Intersect(SealsApi.FirstStickers));
 
     [Fact]

@@ -90,7 +90,7 @@ public class LessonTests
         Assert.Equal(order.Order(), order);
         Assert.Equal(order.Distinct(), order);
 
-        // The special ability ends the battle. The game's clock then stands still, so it finds no later result.
+        // The special ability ends the battle and stops the client's clock, which would never reach a later result.
         Assert.Equal(finale, blow);
         Assert.Equal(messages[finale].GetProperty("time").GetInt32(), messages[result].GetProperty("time").GetInt32());
     }

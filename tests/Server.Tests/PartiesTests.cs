@@ -392,7 +392,7 @@ public class PartiesTests
         await player.Ok("POST", "parties/auto_set_parties", new { quest_code = _quest, attribute_kind = (int)UnitEnum.ELEMENT.Red });
         var usual = await Party(_quest);
 
-        // Nobody has arranged the party that was seen here before, so it isn't kept.
+        // The player never arranged the party that was here before, so it isn't kept.
         var seen = await Party(ruled);
         Assert.Equal((usual.Squads, true), (seen.Squads, seen.Notice.Length > 0));
         await player.Ok("POST", "parties/auto_set_parties", new { quest_code = ruled });

@@ -217,7 +217,7 @@ public class PaymentsTests
     }
 
     [Fact]
-    public async Task OrdersThatWereNeverPaidAreForgottenButALatePaymentIsNot()
+    public async Task Orders_that_were_never_paid_are_forgotten_but_a_late_payment_is_not()
     {
         const string onlyOnce = "payment_0004";
         await using var server = await TestServer.Start();
@@ -229,7 +229,7 @@ public class PaymentsTests
             await player.Ok("POST", "payments/prepare", Receipt(onlyOnce, ""));
         }
 
-        // The one from just now, and one that another computer may still bring.
+        // Two orders are left: the latest, and an older one that another computer may still report.
         foreach (var (transaction, status) in ((string, int)[])[("t-1", 401), ("t-2", 401), ("t-3", 103)])
             Assert.Equal(
                 status,

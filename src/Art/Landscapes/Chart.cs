@@ -7,10 +7,10 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 {
     const float SightSize = .5f;
 
-    /// <summary>The distance between the things along the road, in steps.</summary>
+    /// <summary>The number of steps between two lights along the road.</summary>
     const int KerbStep = 3;
 
-    /// <summary>What stands along the road, by the word for what the land is decorated with.</summary>
+    /// <summary>The lights along the road, by the land's trimming.</summary>
     static readonly Dictionary<string, Action<Easel>> _kerbs = new()
     {
         ["lanterns"] = static e => e.At(0, 0, .8f, () => Lamp(e)),
@@ -136,7 +136,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         }
     }
 
-    /// <summary>How much of a landmark would be hidden, as a penalty in pixels of distance.</summary>
+    /// <summary>Returns a penalty for the area of a landmark that would be hidden.</summary>
     static float Covered(SKPoint at, SKRect[] taken)
     {
         var outline = new SKRect(at.X - 78, at.Y - 160, at.X + 78, at.Y);
@@ -145,7 +145,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 
     static SKRect StarsOf(SKPoint stop) => new(stop.X - 60, stop.Y + 50, stop.X + 60, stop.Y + 94);
 
-    /// <summary>A stop with the figure on it and its stars below.</summary>
+    /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
 
     void PlaceKerbs(SKRect[] taken)
@@ -154,7 +154,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
             return;
         for (var i = KerbStep; i + 1 < _steps.Length; i += KerbStep)
         {
-            // On the far side, so that they don't hide the road.
+            // Put them on the far side, so that they don't hide the road.
             var way = _steps[i + 1] - _steps[i - 1];
             var at = _steps[i] + new SKPoint(way.Y * 46 / way.Length, -MathF.Abs(way.X) * 46 / way.Length);
             if (!taken.Any(other => other.Contains(at)) && !_sights.Exists(sight => IsInFrontOf(at, sight)))
@@ -195,13 +195,13 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     /// <summary>Moves a point to the nearest place in staggered rows.</summary>
     SKPoint InRow(SKPoint at)
     {
-        // The rows are a little further apart than necessary, or rounding would leave gaps.
+        // Slightly more than the minimum distance, since rounding errors would otherwise leave gaps.
         var step = _terrain.Spacing + 4;
         var row = MathF.Round(at.Y / step);
         return new((MathF.Round(at.X / step) + row % 2 / 2) * step, row * step);
     }
 
-    /// <summary>How far the road and the nearest landmark are.</summary>
+    /// <summary>Returns the distance to the road or to the nearest landmark, whichever is less.</summary>
     float Room(SKPoint at) =>
         _steps
             .Select(step => SKPoint.Distance(step, at))

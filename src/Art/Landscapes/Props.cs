@@ -168,7 +168,7 @@ static class Props
         e.Rect(-13, 70, 26, 8, Plum, 2);
     }
 
-    /// <summary>A lantern on a post, as they stand along roads.</summary>
+    /// <summary>A street lamp: a lantern on a post.</summary>
     public static void Lamp(Easel e)
     {
         e.Oval(0, 0, 13, 4, Shade);

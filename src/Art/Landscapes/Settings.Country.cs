@@ -115,7 +115,7 @@ static partial class Settings
         OnFloor(e, 4, () => e.Oval(0, 0, 80, 13, 0x70F6A828));
     }
 
-    /// <summary>The floor of the valley on a map: cells of wax, some of them full.</summary>
+    /// <summary>The floor of the valley on a map: a honeycomb, with honey in some of its cells.</summary>
     static void CombField(Easel e)
     {
         for (var (y, size, row) = (e.Horizon + 10, .5f, 0); y < e.Ground + 60; (y, size, row) = (y + size * 50, size * 1.07f, row + 1))

@@ -7,15 +7,15 @@ sealed record Terrain(SKColor Far, SKColor Near, SKColor Road, Action<Easel> Gro
     /// <summary>The minimum distance between these things.</summary>
     public float Spacing { get; init; } = 92;
 
-    /// <summary>Whether the things stand in rows, as stalls do.</summary>
+    /// <summary>Whether they are in rows, like stalls.</summary>
     public bool IsInRows { get; init; }
 
-    /// <summary>A small thing that lies between the others; null for none.</summary>
+    /// <summary>Paints a small thing between them; null for none.</summary>
     public Action<Easel>? Litter { get; init; }
 
-    /// <summary>The colour of the islands on which things stand, where the country is water or air.</summary>
+    /// <summary>The colour of the islands under landmarks and places, if the land is water or air.</summary>
     public SKColor? Islands { get; init; }
 
-    /// <summary>Paints what covers the ground itself, such as paving; null for plain ground.</summary>
+    /// <summary>Paints the ground's surface, such as paving; null for plain ground.</summary>
     public Action<Easel>? Paving { get; init; }
 }

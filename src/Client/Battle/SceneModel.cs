@@ -116,9 +116,9 @@ public sealed class SceneModel : BaseBattleModel
     /// <summary>Pauses or resumes the server to match the screen.</summary>
     public async Task TellOfPause()
     {
-        // The player may pause while a command is being sent.
+        // Check again after each command: the player may pause while it is being sent.
         while (CoreModel is { IsOver: false, RealTimeBattleProxy: { } proxy } && proxy.IsPaused != Pause)
-            // Resume only when the battle runs on the screen: otherwise a new wave would fight before the player sees it.
+            // Resume only once the battle is running on the screen: otherwise a new wave would fight before the player sees it.
             if (!Pause && CoreModel.CurrentStatus != CoreModel.STATUS.LOOP)
                 await Wait.NextFrame(proxy.Gone);
             else if (!await CoreModel.Insist(() => proxy.PauseCmd(Pause, isSuspend: Pause), proxy.Gone))

@@ -102,7 +102,7 @@ sealed class BundleCache(PersistentFolder folder)
         var (path, arrived) = (PathOf(bundle), ArrivalOf(bundle));
         try
         {
-            // It may have arrived just before the caller asked for it.
+            // It may have arrived since the caller looked for it.
             if (Has(bundle))
                 return;
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
@@ -118,8 +118,8 @@ sealed class BundleCache(PersistentFolder folder)
     }
 
     /// <summary>
-    /// Repeats the call until the bundle is complete or there is no hope, so that its callers needn't try again. Each call resumes where
-    /// the last one lost its connection.
+    /// Repeats the call until the bundle is complete or further tries are pointless, so that callers needn't retry. After a lost
+    /// connection, the next call resumes where the last one broke off.
     /// </summary>
     static async Task Receive(AssetBundle bundle, HttpCall call, string arrived)
     {
@@ -129,7 +129,7 @@ sealed class BundleCache(PersistentFolder folder)
             var outcome = await call.Send();
             if (outcome.IsSuccess && IsWhole(bundle, arrived))
                 return;
-            // An error or a damaged file: a second answer may be better.
+            // An error response or a damaged file: retry once.
             if (outcome.Status > 0)
                 (most, wrongAnswers) = (0, wrongAnswers + 1);
             // A lost connection: resume as long as that brings more data. A few calls may bring none, if they broke off early.
@@ -145,7 +145,7 @@ sealed class BundleCache(PersistentFolder folder)
         }
     }
 
-    /// <summary>Also false if the disk can't read the file any more.</summary>
+    /// <summary>Also false if the disk can no longer read the file.</summary>
     static bool IsWhole(AssetBundle bundle, string path)
     {
         try

@@ -4,16 +4,16 @@ using static SDL.SDL3;
 
 namespace Mirel.Engine;
 
-/// <summary>What a desktop does with windows. These are the usual rules; <see cref="WaylandDesktop"/> has some of its own.</summary>
+/// <summary>The rules of the desktop for windows. These are the usual ones; <see cref="WaylandDesktop"/> overrides some.</summary>
 unsafe class Desktop
 {
-    /// <summary>Finds out which desktop SDL has connected to.</summary>
+    /// <summary>Returns the rules of the desktop that SDL is connected to.</summary>
     public static Desktop Detect() => SDL_GetCurrentVideoDriver() == "wayland" ? new WaylandDesktop() : new Desktop();
 
     /// <summary>Whether the desktop has ended before the game, for example because the player logged out.</summary>
     public virtual bool HasEnded => false;
 
-    /// <summary>How many of the screen's frames a picture drawn with OpenGL waits for.</summary>
+    /// <summary>OpenGL's swap interval: how many screen refreshes each frame waits for.</summary>
     public virtual int SwapInterval => 1;
 
     /// <summary>Returns the type that an event with the same meaning has on other desktops.</summary>
@@ -45,7 +45,7 @@ sealed unsafe partial class WaylandDesktop : Desktop
 
     public override bool HasEnded => ErrorOf(_connection) != 0;
 
-    /// <summary>Wayland shows no torn pictures, and waiting for a desktop that has ended would block for ever.</summary>
+    /// <summary>Wayland prevents tearing anyway, and waiting for a desktop that has ended would block for ever.</summary>
     public override int SwapInterval => 0;
 
     /// <summary>Wayland doesn't report that a window was minimised or restored, only that it is hidden or visible.</summary>
@@ -60,7 +60,7 @@ sealed unsafe partial class WaylandDesktop : Desktop
     /// <summary>Wayland doesn't report how much room the bars leave, but has already shrunk the window to it.</summary>
     public override SDL_Rect? RoomFor(SDL_Window* window, (int Width, int Height) wanted, (int Width, int Height) given)
     {
-        // Only a tiling desktop makes a window larger: it has to fill its tile.
+        // Only a tiling desktop enlarges a window, which then has to fill its tile.
         if (given.Width > wanted.Width || given.Height > wanted.Height || base.RoomFor(window, wanted, given) is not { } room)
             return null;
         if (given.Width < wanted.Width)

@@ -86,7 +86,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// <summary>Brings the window to the front, as far as the desktop allows.</summary>
     public void Raise()
     {
-        // Ask SDL, not IsMinimised: a window that is only hidden may be maximised, and would shrink.
+        // Ask SDL, not IsMinimised: a window that is only hidden may be maximised, and restoring it would shrink it.
         if (SDL_GetWindowFlags(_window).HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             SDL_RestoreWindow(_window);
         SDL_RaiseWindow(_window);
@@ -142,7 +142,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     {
         if (_desktop.HasEnded)
         {
-            // Polling it for events might block for ever.
+            // Don't poll for events: without the desktop, that might block for ever.
             IsMinimised = true;
             receive(new(WindowEventKind.Quit));
             return;
@@ -271,7 +271,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
         SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
         if (_desktop.RoomFor(_window, (width, height), (givenWidth, givenHeight)) is not { } room)
         {
-            // Setting the minimum size has just reset the size to the requested one.
+            // Keep the size that the desktop chose. Setting the minimum size has just reset it to the requested one.
             SDL_SetWindowSize(_window, givenWidth, givenHeight);
             return;
         }

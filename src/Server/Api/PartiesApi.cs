@@ -18,7 +18,7 @@ sealed class PartiesApi : IApi
     static object Party(Call call)
     {
         var quest = Quest(call);
-        // All-out battles already take several parties, so they have none for rules.
+        // An all-out battle takes several parties anyway, and has no separate ones for its rules.
         var party = quest.IsAllOutBattle ? call.PartyFor(quest) : call.ChoosePartyFor(quest);
         var broken = call.BrokenRules(quest, party).Select(static rule => $"・{rule.Description}").ToList();
         return broken.Count == 0

@@ -9,7 +9,7 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    /// <summary>A new player's seals, which the home screen shows. The first chapter promises others.</summary>
+    /// <summary>A new player's seals, which the home screen shows. The first chapter features different ones.</summary>
     internal static readonly IReadOnlyList<int> FirstStickers = [1, 49, 50, 51, LessonContent.Seal];
 
     public void Map(ApiRoutes routes)

@@ -11,7 +11,7 @@ partial class Fight
     long _serial;
 
     /// <summary>Returns what has happened since the last frame; null if nothing has.</summary>
-    /// <param name="delay">Milliseconds by which it is dated later.</param>
+    /// <param name="delay">Milliseconds to add to its time.</param>
     public byte[]? TakeFrame(int delay = 0)
     {
         if (_actions.Count == 0)

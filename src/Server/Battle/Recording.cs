@@ -14,7 +14,7 @@ sealed class Recording
     const int Moment = 2500;
 
     /// <summary>
-    /// Milliseconds by which the last messages are dated later. The client finds the result only if its clock hasn't passed it yet.
+    /// Milliseconds added to the time of the last messages. The client finds the result only if its clock hasn't passed that time yet.
     /// </summary>
     const int Reserve = 2000;
 
@@ -30,7 +30,7 @@ sealed class Recording
     public BattleOutcome Outcome => _fight.Outcome;
 
     /// <summary>
-    /// Fights until a battle goes as the lesson needs it: the special ability fells the last monster. The same world gives the same battle.
+    /// Fights until a battle suits the lesson: the special ability must defeat the last monster. The same world gives the same battle.
     /// </summary>
     /// <param name="place">The hero whose special ability the lesson asks for.</param>
     public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
@@ -72,7 +72,7 @@ sealed class Recording
             _fight.UseFinale(hero.Index, hero.Finales[0].Code);
             Take(Reserve);
 
-            // A last blow stops the client's clock, so the result must have the same time. If a monster is left, the battle is lost.
+            // End the battle now: a last blow stops the client's clock, so the result needs the same time. With a monster left, it's lost.
             _fight.Surrender();
             Take(Reserve);
         }

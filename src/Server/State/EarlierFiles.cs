@@ -14,7 +14,7 @@ static class EarlierFiles
 {
     public static void Read(PlayerState player, GameWorld world)
     {
-        // The first party of an all-out battle made room for the later ones.
+        // Later parties of an all-out battle replaced the first one, which was set aside under this key.
         var parties = player.Get<PartiesSection>().Parties;
         if (parties.Remove("all_out_battle_first", out var first))
             (parties[first.PartyKindCode], parties[Parties.Later]) = (first, parties[first.PartyKindCode]);

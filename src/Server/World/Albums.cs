@@ -18,7 +18,7 @@ static class Albums
     public static int CountOf(Call call) =>
         call.State.Get<SealsSection>().Seals.Count(seal => call.World.Find<SealMaster>(seal.SealCode) is { IsExcludeCollection: false });
 
-    /// <summary>The highest rank that there is.</summary>
+    /// <summary>The highest rank, for a full album.</summary>
     public static int SizeIn(GameWorld world) => world.Rows<SealMaster>().Count(static seal => !seal.IsExcludeCollection);
 
     public static void Renew(Call call)

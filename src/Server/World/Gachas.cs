@@ -37,7 +37,7 @@ static class Gachas
         return record;
     }
 
-    /// <summary>Whether the first draw's price applies, which is so as often as the button is free.</summary>
+    /// <summary>Whether the first draw's price applies, as it does while the button has free draws left.</summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
         call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] < GachaContent.FreeDrawsOf(button.Code);
 

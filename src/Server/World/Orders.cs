@@ -7,8 +7,8 @@ using Order = Tarvo.Server.State.PaymentsSection.Order;
 namespace Tarvo.Server.World;
 
 /// <summary>
-/// Orders of products for money. The player begins an order, the store reports its transaction, and the payment brings the goods. The last
-/// two steps may come much later, and from another computer.
+/// Orders of products for money. The player begins an order, the store reports its transaction, and the goods arrive once it is paid. The
+/// last two steps may happen much later, and on another computer.
 /// </summary>
 static class Orders
 {
@@ -32,7 +32,7 @@ static class Orders
         return order;
     }
 
-    /// <summary>Drops begun orders that weren't paid in time, except the newest of each product: its payment may come even later.</summary>
+    /// <summary>Drops old orders that the store never reported, except the newest of each product, which may still be paid.</summary>
     static void DropUnpaid(Call call)
     {
         var orders = call.State.Get<PaymentsSection>().Orders;
@@ -40,7 +40,7 @@ static class Orders
         orders.RemoveAll(order => late.Contains(order) && late.FindLast(other => other.Product == order.Product) != order);
     }
 
-    /// <summary>Records the store's transaction, and counts the price for this month, even if the payment is still due.</summary>
+    /// <summary>Records the store's transaction, and adds the price to this month's spending, even if it isn't paid yet.</summary>
     public static void Report(Call call, PaymentMaster payment, Order order, string transaction)
     {
         order.Transaction = transaction;
@@ -53,7 +53,7 @@ static class Orders
         Deliver(call, payment, order.BegunAt);
     }
 
-    /// <param name="begunAt">The goods and the count are those of this time.</param>
+    /// <param name="begunAt">Decides which goods the player gets, and in which period the purchase counts.</param>
     public static void Deliver(Call call, PaymentMaster payment, DateTimeOffset begunAt)
     {
         Count(call, payment, begunAt);

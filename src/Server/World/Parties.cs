@@ -9,7 +9,7 @@ public static class Parties
     /// <summary>The prefix for the code of a party that was set aside for another one.</summary>
     const string Aside = "aside_";
 
-    /// <summary>The key of the party for an all-out battle in which another has already fought.</summary>
+    /// <summary>The key of the party for an all-out battle from the second one on.</summary>
     public const string Later = "all_out_battle_later";
 
     const string Usual = "quest";
@@ -22,13 +22,14 @@ public static class Parties
             return later;
         if (!parties.TryGetValue(kind, out var party))
             return parties[kind] = call.FirstParty(quest);
+        // The stored party may be for other rules: those of the quest that the client requested last.
         var isForOtherRules = party.PartyKindCode != kind && party.PartyKindCode != CodeFor(kind, quest.RuleCodes);
         return isForOtherRules ? call.ChoosePartyFor(quest) : party;
     }
 
     /// <summary>
-    /// Chooses the party to use for the quest: the usual one wherever it keeps the rules. Other rules have a party of their own, which
-    /// begins as the usual one. No rule is about seals, so the deck stays.
+    /// Switches to the party for the quest: the usual one if it keeps the quest's rules, or else one for these rules, which starts as a
+    /// copy of the usual one. No rule is about seals, so the deck stays.
     /// </summary>
     public static PartyDTO ChoosePartyFor(this Call call, QuestMaster quest)
     {
@@ -39,14 +40,14 @@ public static class Parties
             return party;
         if (party != null)
             parties[Aside + party.PartyKindCode] = party;
-        // One that breaks its own rules was never really arranged for them: it may be an old copy of the usual party.
+        // Ignore a party that breaks its own rules: it is an old copy of the usual one, which the player never arranged for them.
         var next = parties.Remove(Aside + code, out var kept) && KeepsRules(call, quest, kept) ? kept : usual ?? call.FirstParty(quest);
         return parties[kind] = new(code, next.Squads, (party ?? next).PartySeals);
     }
 
     /// <summary>
-    /// Gives the later parties of an all-out battle, which are made of what is left, a place of their own. The first one stays as it is for
-    /// the next challenge.
+    /// Copies the first party of an all-out battle for the later ones, which consist of the remaining units. The first one stays as it is
+    /// for the next challenge.
     /// </summary>
     public static void BeginLaterParty(this Call call, QuestMaster quest)
     {
@@ -76,7 +77,7 @@ public static class Parties
             : parties.GetValueOrDefault(Aside + code);
     }
 
-    /// <summary>What the player is told to mend. A rule that the party keeps would ask for units that are there.</summary>
+    /// <summary>Returns the rules that the party breaks, for a message. One about the others would ask for units that are there.</summary>
     public static IEnumerable<QuestRuleMaster> BrokenRules(this Call call, QuestMaster quest, PartyDTO party) =>
         quest.RuleCodes.Count > 0 && call.MembersOf(party) is { Count: > 0 } members
             ? quest.RuleCodes.Select(call.World.Get<QuestRuleMaster>).Where(rule => !new PartyRules([rule], int.MaxValue).Accept(members))

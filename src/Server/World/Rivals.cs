@@ -68,7 +68,7 @@ static class Rivals
     {
         public string DisplayID => SystemApi.DisplayID(ID);
 
-        /// <summary>The seals in their album. It fills quickly at first, and only the very best have them all.</summary>
+        /// <summary>Returns the number of seals in the album. Even weak rivals have many, but only the best has them all.</summary>
         public int SealsIn(GameWorld world) => Math.Max(1, (int)(Albums.SizeIn(world) * Math.Pow(Skill, 0.25)));
 
         public ProfileDTO Card(GameWorld world) =>

@@ -105,7 +105,7 @@ public sealed class BattleStageTests
         Play(game, "battle-new-buffs");
         Assert.True(game.Sees("速さアップ"));
         var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
-        // Nobody on the field acts: the test says when it hits.
+        // The actor isn't on the field, so the test decides when the blow lands.
         queue.AddActionInfo(
             new()
             {

@@ -149,7 +149,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
-    public void WhatAnotherAccountHasPaidForDoesNotDisturbAPurchase()
+    public void What_another_account_has_paid_for_does_not_disturb_a_purchase()
     {
         OrderForLater(Product);
         _game.Get<LoginIdModel>().SetupUUID(Guid.NewGuid().ToString());

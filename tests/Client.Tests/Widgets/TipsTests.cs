@@ -65,7 +65,7 @@ public sealed class TipsTests : WidgetTest
         Game.Tap(right);
         Assert.True(Game.Sees("2 / 3"));
         Assert.False(Game.Sees("閉じる"));
-        // A click on the sheet turns it, too.
+        // A click on the page itself turns it, too.
         Game.Tap(new Vector2(960, 540));
         Assert.Equal((true, false), (left.Interactable, right.Interactable));
         Game.Tap(left);

@@ -30,7 +30,7 @@ public sealed partial class GameManager
         if (!Scene.IsReconnectSync || Core.RealTimeBattleProxy is not { } proxy)
             return;
         var server = _models.ReconnectModel;
-        // While something else holds the battle, the server doesn't report the player's pause. Send it again, in case it was lost.
+        // While the battle is stopped for another reason, the server doesn't report the player's pause. Send it again in case it was lost.
         proxy.IsPaused = server.IsReconnect ? proxy.IsPaused && !Scene.Pause : server.IsPaused;
         Scene.TellOfPause().Forget();
         if (!server.IsReconnect && _playing == Sequence.None)

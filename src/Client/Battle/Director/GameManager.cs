@@ -36,8 +36,8 @@ public sealed partial class GameManager : Component
     readonly CompositeDisposable _endHolds = [];
 
     /// <summary>
-    /// The sequences that are being played. A wave and the last blow can begin during a special ability, and then wait for its end. The
-    /// status may change meanwhile, as when the connection is lost.
+    /// The running sequences. A wave or the last blow can begin during a special ability, and then waits for its end. The status doesn't
+    /// show this: it may change meanwhile, for example when the connection is lost.
     /// </summary>
     Sequence _playing;
     bool _isPlayingTimeLimitAlert;

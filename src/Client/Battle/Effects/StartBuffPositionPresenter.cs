@@ -41,7 +41,7 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             .AddTo(this);
     }
 
-    /// <summary>Clears the view of the cheering winners.</summary>
+    /// <summary>Hides the names, so that they don't cover the cheering winners.</summary>
     async Task FadeOutAtFinalBlow(BattleAbilityAnimationInfo? final)
     {
         if (final is null)

@@ -44,7 +44,7 @@ public sealed class StartBuffPositionView : BaseView
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
     }
 
-    /// <summary>Hides all names, and those that are still to come.</summary>
+    /// <summary>Fades out all names, including any that are added later.</summary>
     public void FadeOut() => _group.FadeTo(0, .12f);
 
     /// <summary>Takes the line that already shows this name, or else the lowest free line, or else the line of the oldest name.</summary>

@@ -14,7 +14,7 @@ public sealed class BGView : BaseView
     {
         Place.Stretch();
         _ground.Place.Stretch();
-        // The view starts at the sky and comes down to the field, while the fighters enter.
+        // The view starts at the sky. "Start" ends at once, so that the fighters enter while the view comes down to the field.
         var sky = new Frame<Vector2>(0, new(0, -70), Ease.OutQuad);
         Animator = new Animator(
             AnimatorGraph.Of(

@@ -5,7 +5,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 namespace Tarvo.View.Battle;
 
 /// <summary>
-/// Where units stand, from the lower left corner of the field. The fewer heroes there are, the nearer the view is. Rows are spaced and
+/// Where units stand, from the lower left corner of the field. The fewer heroes there are, the closer the view. Rows are spaced and
 /// staggered so that every face is visible.
 /// </summary>
 sealed class Formation
@@ -13,7 +13,7 @@ sealed class Formation
     const int RowLength = 4;
 
     /// <summary>The point between the unit's feet, and the unit's scale.</summary>
-    /// <param name="Nearness">The part of the scale that applies to the unit's gauge, numbers and other texts, too.</param>
+    /// <param name="Nearness">The part of the scale that also applies to the unit's gauge, numbers and other texts.</param>
     public readonly record struct Stand(float X, float Y, float Size = 1, float Nearness = 1)
     {
         public Vector2 At => new(X, Y);
@@ -34,7 +34,7 @@ sealed class Formation
         [new(1230, 455), new(1390, 630), new(1390, 280), new(1550, 455), new(1720, 630), new(1720, 280)],
     ];
 
-    /// <summary>From the back row to the front row. In each, the unit at the front is the last one.</summary>
+    /// <summary>The rows, from back to front. Each ends with the unit that is nearest to the enemies.</summary>
     readonly List<List<PlayerUnitModel>> _rows;
     readonly bool _hasAce;
     readonly float _nearness;
@@ -63,7 +63,7 @@ sealed class Formation
             [.. heroes.Where(hero => hero.PartyIndex == party).OrderByDescending(static hero => hero.PositionIndex)];
     }
 
-    /// <summary>Whether another row is close behind each unit.</summary>
+    /// <summary>Whether there are several rows, close behind one another.</summary>
     public bool IsCrowded => _rows.Count > 1;
 
     public Stand Of(PlayerUnitModel hero)

@@ -30,7 +30,7 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
     POSITION_INDEX _partyPositionIndex;
     AceEffectView? _aceEffectView;
 
-    /// <summary>Set it before the unit is initialized.</summary>
+    /// <summary>Set it before the unit is initialised.</summary>
     internal Formation Formation { private get; set; } = null!;
 
     public PlayerUnitModel? PlayerUnitModel => _baseUnitModel as PlayerUnitModel;

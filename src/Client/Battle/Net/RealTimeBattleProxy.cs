@@ -15,7 +15,7 @@ public class RealTimeBattleProxy(CoreModel core) : BaseProxy(core)
     /// <summary>Cancelled when the battle's screen is closed.</summary>
     public CancellationToken Gone { get; private set; }
 
-    /// <summary>Whether the server has the player's pause, by the last command that it was sent or by its own report.</summary>
+    /// <summary>Whether the player has paused the server, according to the last command or to the server's own report.</summary>
     public bool IsPaused { get; set; }
 
     public void OpenBattleCh(Models models, CancellationToken gone)

@@ -14,7 +14,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
     /// <summary>How far the screen's clock may be ahead of a running battle, in milliseconds.</summary>
     const int LONGEST_LEAD = 2000;
 
-    /// <summary>Measures the server's silence or, in the background, the time there.</summary>
+    /// <summary>Measures how long the server has been silent or, in the background, how long the game has been there.</summary>
     readonly Stopwatch _clock = new();
     readonly ReactiveProperty<bool> _isAlive = new(false);
     readonly ReactiveProperty<bool> _isWithinLimits = new(true);
@@ -149,7 +149,7 @@ public sealed class WebSocketProxy(CoreModel core, Models models) : BaseProxy(co
         _isAlive.OnNext(true);
     }
 
-    /// <summary>Called when the server has sent something. The time in the background isn't measured anew.</summary>
+    /// <summary>Called when the server has sent something. In the background, the clock keeps measuring the time there.</summary>
     void RestartClock()
     {
         if (_timer is not null)

@@ -54,7 +54,7 @@ public abstract class GoodsCardView : BaseScrollItemView
     public Observable<Unit> SelectObservable => _selectButton.Clicked.Merge(_priceButton.Clicked);
     public Observable<Unit> GrayOutObservable => _grayOutButton.Clicked;
 
-    /// <summary>For the card in a confirmation, which is only there to look at: its price doesn't look like a button.</summary>
+    /// <summary>Disables the card for a confirmation, where its price mustn't look like a button.</summary>
     public virtual void RefuseTaps()
     {
         var face = _priceButton.Get<ButtonFace>()!;

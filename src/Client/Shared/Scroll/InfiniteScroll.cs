@@ -119,7 +119,6 @@ public partial class InfiniteScroll : Mirel.Engine.Component
 
     public void AddScrollItem(SceneObject item, int index)
     {
-        // Anchor cells to the edge at which the list begins.
         var place = item.Place;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (AtStart(place.AnchorMin), AtStart(place.AnchorMax), AtStart(place.Pivot));
         var start = (Along(ScrollItemSize) + Space) * (index / Columns);
@@ -128,7 +127,7 @@ public partial class InfiniteScroll : Mirel.Engine.Component
         _scrollItems.Add(new ScrollItem(item));
     }
 
-    /// <summary>Cells hang on the edge at which the list begins, or in its corner if there are columns.</summary>
+    /// <summary>Moves an anchor to the edge at which the list begins, or to its corner if there are columns.</summary>
     Vector2 AtStart(Vector2 anchor) =>
         Columns > 1 ? new(0, 1)
         : IsHorizontal ? anchor with { X = 0 }

@@ -1,6 +1,6 @@
 namespace Tarvo.Shared;
 
-/// <summary>A score that counts up, beginning with 0.</summary>
+/// <summary>A score that counts up, starting at 0.</summary>
 public sealed class RollingScore(TextStyle style, TextAlign? align = null)
 {
     Tween? _roll;
@@ -8,7 +8,7 @@ public sealed class RollingScore(TextStyle style, TextAlign? align = null)
 
     public Label Label { get; } = Ui.Text(style, "0", align);
 
-    /// <summary>Whether it has rolled, and is still now.</summary>
+    /// <summary>Whether it has finished counting. False before the first roll.</summary>
     public bool HasEnded => _roll is { IsOver: true };
 
     /// <summary>Shows a score at once.</summary>
@@ -26,7 +26,7 @@ public sealed class RollingScore(TextStyle style, TextAlign? align = null)
         return _roll = Tweens.To(static () => 0f, share => Show(start + (long)((score - start) * (double)share)), 1, seconds).With(Label);
     }
 
-    /// <summary>Ends the roll. The second click of a double click is ignored, so that the score can be read.</summary>
+    /// <summary>Skips to the final score. The rest of a double click is ignored, so that the player can read it.</summary>
     public void Skip()
     {
         _roll?.Complete();

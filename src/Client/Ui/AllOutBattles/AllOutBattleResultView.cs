@@ -22,7 +22,7 @@ public sealed class AllOutBattleResultView : BaseView
     readonly Badge _newRecordObj = Ui.Badge("新記録");
     readonly Label _mockMessageObj = Ui.Text(Type.Caption, "練習なので記録には残りません。");
 
-    /// <summary>The score that is rolling, or has rolled last.</summary>
+    /// <summary>The score that is counting up, or was the last to do so.</summary>
     RollingScore _rolling;
     long _beforeScore;
     bool _canShowNewRecord;

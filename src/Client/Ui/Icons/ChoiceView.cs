@@ -2,7 +2,7 @@ using Tarvo.Shared;
 
 namespace Tarvo.View;
 
-/// <summary>A picture that a player shows, or may choose from a list.</summary>
+/// <summary>A picture of the player's choice, either on display or in a list to choose from.</summary>
 public abstract class ChoiceView<T> : BaseView
     where T : class
 {
@@ -27,7 +27,7 @@ public abstract class ChoiceView<T> : BaseView
     public Observable<Unit> ButtonObservable => _button.Clicked;
     public Observable<T?> ClickIconObservable => _clickIcon;
 
-    /// <summary>From now on it can be pressed.</summary>
+    /// <summary>Makes the picture react to clicks.</summary>
     public void Initialize()
     {
         _button.Enabled = _picture.TakesHits = true;
@@ -49,7 +49,7 @@ public abstract class ChoiceView<T> : BaseView
         MarkSelected();
     }
 
-    /// <summary>No name, no picture.</summary>
+    /// <summary>Hides the picture if there is no name.</summary>
     protected void Show(string? assetName)
     {
         _picture.Enabled = !string.IsNullOrEmpty(assetName);

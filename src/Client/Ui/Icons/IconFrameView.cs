@@ -1,6 +1,6 @@
 namespace Tarvo.View;
 
-/// <summary>A frame for a player's icon: around a portrait, or to choose from.</summary>
+/// <summary>A frame for a player's icon, either around a portrait or in a list to choose from.</summary>
 public sealed class IconFrameView() : ChoiceView<IconFrameDTO>(Size, Size, markSize: 48)
 {
     public const float Size = 138;

@@ -13,7 +13,7 @@ sealed class TipsPages : Component
     readonly Label _pageNumberText = Ui.Text(Type.Small);
     readonly Label _text = Ui.Text(Type.OnPicture with { Size = 40, Wrap = true, LineSpacing = 20 });
 
-    /// <summary>The sheet itself, which a click turns.</summary>
+    /// <summary>Turns to the next page when the player clicks the page itself.</summary>
     readonly CustomButton _sheetButton = new()
     {
         SeTypeValue = CustomButton.SE_TYPE.SELECT,

@@ -253,7 +253,7 @@ sealed class TowerContent : IContent
         }
     }
 
-    /// <summary>Adds the seal that the tower's screen shows on each ten floors, and none above them.</summary>
+    /// <summary>Adds the seals that the tower's screen shows: one for every ten floors, and none above the top.</summary>
     static void AddShownSeals(Tables tables, string code, Tower tower, int index)
     {
         for (var ten = 0; ten <= tower.Top / 10; ten++)
@@ -265,7 +265,7 @@ sealed class TowerContent : IContent
                     ItemCode =
                         ten == tower.Top / 10 ? ""
                         : ten < tower.Floors.Length ? SealOf(index, 2 * ten)
-                        // The bosses of an endless tower give their seals once. From there on, only its missions give any.
+                        // The bosses of an endless tower give their seals only once. On its higher floors, only missions give any.
                         : SealOf(index, 2 * ten + 1),
                 }
             );

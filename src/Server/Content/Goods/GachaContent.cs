@@ -60,7 +60,7 @@ sealed class GachaContent : IContent
 
     public static string ButtonOf(string gacha, int draws) => $"{gacha}_x{draws}";
 
-    /// <summary>How often the button with a code is free, each day or in each of its gacha's periods.</summary>
+    /// <summary>Returns how often a button is free, per day or per period of its gacha.</summary>
     public static int FreeDrawsOf(string code) =>
         Lotteries
             .All.SelectMany(lottery => lottery.Buttons.Where(button => ButtonOf(lottery.Code, button.Draws) == code))

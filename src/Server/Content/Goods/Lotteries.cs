@@ -28,7 +28,7 @@ static class Lotteries
     /// <summary>A button of a gacha, and what it costs.</summary>
     /// <param name="Draws">How many draws it makes at once.</param>
     /// <param name="Ticket">The tickets or coins that it takes; null for none.</param>
-    /// <param name="Gems">The gems that it takes from players who haven't enough tickets; null for none.</param>
+    /// <param name="Gems">The gems that it takes from players without enough tickets; null for none.</param>
     public sealed record Button(int Draws, Prize? Ticket = null, Prize? Gems = null)
     {
         /// <summary>How often it is free each day.</summary>
@@ -60,7 +60,7 @@ static class Lotteries
         /// <summary>The element of the heroes in it; all by default.</summary>
         public UnitEnum.ELEMENT Element { get; init; }
 
-        /// <summary>Whether it has fewer of the most common seals.</summary>
+        /// <summary>Whether the most common seals are drawn less often.</summary>
         public bool IsLucky { get; init; }
 
         /// <summary>The number of the hero whose seal its points buy, in a gacha without heroes; 0 for no points.</summary>
@@ -69,7 +69,7 @@ static class Lotteries
         /// <summary>Whether every draw is a point, and points buy something.</summary>
         public bool HasCeiling => Pool == Pool.Heroes || Patron > 0;
 
-        /// <summary>What comes with each draw.</summary>
+        /// <summary>Additional items with each draw.</summary>
         public Prize[] Extras { get; init; } = [];
 
         /// <summary>The number of the featured hero who is shown in a film.</summary>
@@ -152,7 +152,7 @@ static class Lotteries
         },
         new(GachaContent.SealBag, "シールの小袋", "ふくろを開ける音も、たのしみのうち。", Pool.Seals)
         {
-            // They take no common ticket, which is worth four of these draws.
+            // They take no common tickets, since one of those is worth four of these draws.
             Buttons = [new(1, Gems: (Codes.FreeGem, 30)) { FreePerDay = 1 }, new(10, Gems: (Codes.FreeGem, 300))],
             Livery = "pouch green lime askew",
             Land = Land.Meadow,

@@ -16,7 +16,7 @@ namespace Tarvo.Server.Content;
 /// </summary>
 sealed partial class ScriptReader
 {
-    /// <summary>Milliseconds in which a story fades in from black. The first half is all black.</summary>
+    /// <summary>The length of a story's fade-in, in milliseconds. The screen stays black for the first half.</summary>
     const int FadeIn = 600;
 
     const string MascotName = "ぷくり";
@@ -140,7 +140,7 @@ sealed partial class ScriptReader
     {
         var (row, code) = (_next, Codes.Step(_story, ++_rows));
         _next = new();
-        // Without a transition of its own, the story would stay black for a second, and its first line would begin unseen.
+        // If the script has no transition, add a short one. The client's own would keep the screen black for a second of the first line.
         if (
             _rows == 1
             && !row.Commands.Exists(static command => command.Key is CommandKeyEnum.TransitionIn or CommandKeyEnum.TransitionOut)

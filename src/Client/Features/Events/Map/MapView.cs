@@ -31,7 +31,7 @@ public sealed class MapView : MainQuest.MapView
     public static SKRect[] Clearings { get; } =
     [new(0, 0, 505, 1080), new(505, 0, 1920, 280), new(1740, 280, 1920, 630), new(800, 860, 1420, 1140)];
 
-    /// <summary>The area of the clock until an adventure's next stage.</summary>
+    /// <summary>The area of the countdown to an adventure's next stage.</summary>
     public static SKRect ClockClearing { get; } = new(1230, 280, 1750, 410);
 
     /// <summary>Keeps the names of the buttons readable on any land.</summary>

@@ -14,10 +14,10 @@ public sealed partial class IAPManager : IStoreListener
     public const int PURCHASE_STATE_DEFERRED = 4;
     const string Unconfirmed = "ストアでの購入を確認できませんでした";
 
-    /// <summary>Products that the player has ordered since the shop opened. Any other purchase that arrives is left over.</summary>
+    /// <summary>Products that the player has ordered since the shop opened. Any other purchase that arrives is a leftover.</summary>
     readonly HashSet<string> _ordered = [];
 
-    /// <summary>Products whose payment was still due when the store last reported them, until their goods arrive.</summary>
+    /// <summary>Products that the store has reported as not paid yet, until their goods arrive.</summary>
     readonly HashSet<string> _deferred = [];
 
     IReadOnlyList<PaymentStoreMaster> _storeMasters = [];
@@ -32,10 +32,10 @@ public sealed partial class IAPManager : IStoreListener
     public bool Initialized { get; private set; }
     public bool Purchasing => _ordered.Count > 0;
 
-    /// <summary>Whether all that may arrive now is left over.</summary>
+    /// <summary>Whether any purchase that arrives now is a leftover.</summary>
     public bool NotUserOperation => !Purchasing;
 
-    /// <summary>Whether the player waits for goods that weren't paid at once.</summary>
+    /// <summary>Whether the player is waiting for goods that weren't paid for at once.</summary>
     public bool DeferredPurchaseNow => _deferred.Count > 0;
 
     /// <summary>The ids of the products whose purchase isn't confirmed to the store yet.</summary>
@@ -48,7 +48,7 @@ public sealed partial class IAPManager : IStoreListener
     static IStore Store => ScreenCatalog.Current.Get<IStore>();
 
     /// <summary>The handlers stay when the shop closes.</summary>
-    /// <param name="onPurchase">Gets a purchase, paid or not yet, and whether the player has ordered it since the shop opened.</param>
+    /// <param name="onPurchase">Gets each purchase, paid or not, and whether the player has ordered it since the shop opened.</param>
     /// <param name="onFailed">Shows the player why the purchase has failed.</param>
     public void SetActions(
         Action<IAP_STATUS, IReadOnlyList<string>?> onInitialized,
@@ -163,7 +163,7 @@ public sealed partial class IAPManager : IStoreListener
     public void ProcessPurchase(StoreProduct product)
     {
         ShowTapGuard(true);
-        // If this delivery fails, the next one of the same purchase is left over.
+        // If this delivery fails, the next one of the same purchase counts as a leftover.
         var isOrdered = _ordered.Remove(product.Id);
         if (!isOrdered)
             Log.Info("NotUserOperation");

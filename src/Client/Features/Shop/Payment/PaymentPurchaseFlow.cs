@@ -48,7 +48,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     [Inject]
     readonly CrashReportManager _crashReportManager;
 
-    /// <summary>Purchases for the server. Only the first is being sent: a late answer would undo what the next one has granted.</summary>
+    /// <summary>Purchases to send to the server, one at a time: a late answer would undo what the next one has granted.</summary>
     readonly List<StoreProduct> _underWay = [];
 
     /// <summary>Products that the store has delivered without a request, and that the server has refused.</summary>
@@ -126,7 +126,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     async Task Purchase(PaymentDTO dto, CancellationToken gone)
     {
-        // Not the tap guard: a late payment that arrives meanwhile hides it, and the player could then order and pay twice.
+        // Don't use the tap guard here: a late payment that arrives meanwhile hides it, so the player could order and pay twice.
         using var hold = ScreenHolds.Current.Loading(gone);
         if (await _model.Prepare(dto.PaymentCode) is not { } answer || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? ""))
             return;
