@@ -27,6 +27,7 @@ sealed class RepeatedPress
     Vector2 _place;
     double _pressedAt,
         _doubleUntil,
+        _secondUntil,
         _newUntil,
         _noticedAt;
     bool _wasInVain,
@@ -38,16 +39,17 @@ sealed class RepeatedPress
         var now = Time.UnscaledNow;
         _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
         (_place, _pressedAt, _wasInVain) = (at, now, isInVain);
-        (_newUntil, _noticedAt, _isUnseen) = (0, 0, false);
+        (_secondUntil, _newUntil, _noticedAt, _isUnseen) = (0, 0, 0, false);
     }
 
-    /// <summary>Called for a press that is ignored. It still counts for the rhythm of the clicks.</summary>
-    public void Repeat() => _pressedAt = Time.UnscaledNow;
+    /// <summary>Called for a press that is ignored. It still counts for the rhythm of the clicks, and completes a double click.</summary>
+    public void Repeat() => (_pressedAt, _secondUntil) = (Time.UnscaledNow, 0);
 
     public bool Is(Vector2 at)
     {
         var now = Time.UnscaledNow;
-        return Vector2.Distance(at, _place) < SamePlace && (now < _newUntil || (now < _noticedAt && now < _pressedAt + Rhythm));
+        return Vector2.Distance(at, _place) < SamePlace
+            && (now < Math.Max(_secondUntil, _newUntil) || (now < _noticedAt && now < _pressedAt + Rhythm));
     }
 
     public void RenewFront()
@@ -57,7 +59,7 @@ sealed class RepeatedPress
     }
 
     /// <summary>Ignores only a quick second click after a pause, which is the rest of a double click.</summary>
-    public void CloseUp() => _newUntil = _doubleUntil > 0 ? _pressedAt + Glance : 0;
+    public void CloseUp() => (_secondUntil, _newUntil) = (_doubleUntil > 0 ? _pressedAt + Glance : 0, 0);
 
     /// <summary>Restarts the times for a change in the last frame, which only becomes visible now, however long the frame took.</summary>
     public void BeginFrame()

@@ -117,7 +117,7 @@ public sealed class DeckScreenTests(ServerFixture server) : IDisposable
         for (var click = 0; click < 4; click++)
         {
             Game.Tap(place.ToWorld(place.Box.Center));
-            Game.Run(.15);
+            Game.Run(.05);
         }
         Assert.DoesNotContain(Deck.EditDeckSeals, seal => seal.Id != 0);
 
