@@ -202,6 +202,22 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void AProductThatIsStillOnItsWayIsNotSoldAgain()
+    {
+        const string onlyOnce = "旅立ちのお弁当";
+        OrderForLater(onlyOnce);
+        var isSlow = new TaskCompletionSource();
+        _relay.Spoil = answer => answer.Path.EndsWith("/prepare") ? isSlow.Task : Task.CompletedTask;
+        _game.Order(onlyOnce);
+        _game.Run(1);
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.UntilSeen(onlyOnce + "を購入しました");
+        isSlow.SetResult();
+        _game.Run(2);
+        Assert.False(_game.Sees("お試しストア"));
+    }
+
+    [Fact]
     public void Purchases_paid_at_the_same_time_are_all_delivered()
     {
         string[] products = [Product, "旅立ちのお弁当"];

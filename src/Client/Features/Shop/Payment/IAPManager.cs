@@ -13,6 +13,7 @@ public sealed partial class IAPManager : IStoreListener
 {
     public const int PURCHASE_STATE_DEFERRED = 4;
     const string Unconfirmed = "ストアでの購入を確認できませんでした";
+    const string StillOnItsWay = "前に注文した分が、まだ届いていません";
 
     /// <summary>Products that the player has ordered since the shop opened. Any other purchase that arrives is a leftover.</summary>
     readonly HashSet<string> _ordered = [];
@@ -81,6 +82,15 @@ public sealed partial class IAPManager : IStoreListener
         }
         _storeMasters = paymentStoreMasters;
         Store.Initialize([.. _storeMasters.Select(static row => row.ProductId)], this);
+    }
+
+    /// <summary>Whether an earlier purchase of the product is still on its way. If so, the player is told.</summary>
+    public bool IsOnItsWay(string productId)
+    {
+        var isOnItsWay = NotCompleteProducts.Contains(productId);
+        if (isOnItsWay)
+            Fail(ReasonOf(PURCHASE_RESULT.EXISTING_PURCHASE_PENDING), StillOnItsWay);
+        return isOnItsWay;
     }
 
     public void Purchase(string productId)
@@ -194,10 +204,7 @@ public sealed partial class IAPManager : IStoreListener
             _onCancel?.Invoke();
         }
         else
-            Fail(
-                ReasonOf(reason),
-                reason == PURCHASE_RESULT.EXISTING_PURCHASE_PENDING ? "前に注文した分が、まだ届いていません" : ReasonOf(reason)
-            );
+            Fail(ReasonOf(reason), reason == PURCHASE_RESULT.EXISTING_PURCHASE_PENDING ? StillOnItsWay : ReasonOf(reason));
     }
 
     void EndInitializing(IAP_STATUS status, IReadOnlyList<string>? paymentCodes = null)

@@ -126,12 +126,16 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
 
     async Task Purchase(PaymentDTO dto, CancellationToken gone)
     {
-        // Don't use the tap guard here: a late payment that arrives meanwhile hides it, so the player could order and pay twice.
+        var productId = dto.PaymentStoreMaster?.ProductId ?? "";
+        // The store checks this too, but only after the server's answer. If the goods arrive before that, it sells the product again.
+        if (_iapManager.IsOnItsWay(productId))
+            return;
+        // Not the tap guard: a late payment that arrives meanwhile hides it, and the player could then order and pay twice.
         using var hold = ScreenHolds.Current.Loading(gone);
         if (await _model.Prepare(dto.PaymentCode) is not { } answer || !PurchaseStatusProcess(answer.PurchaseStatus, answer.Message ?? ""))
             return;
         _iapManager.ShowTapGuard(true);
-        _iapManager.Purchase(dto.PaymentStoreMaster?.ProductId ?? "");
+        _iapManager.Purchase(productId);
     }
 
     /// <summary>Whatever goes wrong here, the store keeps the purchase and delivers it again.</summary>
