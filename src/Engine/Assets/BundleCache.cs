@@ -107,7 +107,9 @@ sealed class BundleCache(PersistentFolder folder)
                 return;
             PersistentFolder.CreateFolder(Path.GetDirectoryName(path)!);
             await Receive(bundle, call, arrived);
-            FinishedFile.Move(arrived, path);
+            // Another game may have been faster. Windows doesn't replace a file that is open there.
+            if (!Has(bundle))
+                FinishedFile.Move(arrived, path);
         }
         finally
         {

@@ -14,12 +14,14 @@ public sealed class AssetSystemTests : StageTest, IDisposable
     readonly AssetSystem _assets;
     int _requests;
     int _tornRequests;
+    Action? _meanwhile;
 
     public AssetSystemTests()
     {
         _server = new LocalServer(async context =>
         {
             var isTorn = Interlocked.Increment(ref _requests) <= _tornRequests;
+            _meanwhile?.Invoke();
             if (_remote.TryGetValue(context.Request.Url!.AbsolutePath, out var file))
             {
                 context.Response.ContentLength64 = file.Length;
@@ -235,6 +237,19 @@ public sealed class AssetSystemTests : StageTest, IDisposable
             (download.Status, download.DownloadedBytes, download.TotalBytes)
         );
         Assert.True(Finish(_assets.ClearCached(["a.png"])) && _assets.GetDownloadSize("a.png") == good.Length);
+    }
+
+    /// <summary>Windows doesn't replace a file that the other game has open.</summary>
+    [Fact]
+    public void ABundleThatAnotherGameHasFinishedMeanwhileStays()
+    {
+        Run(_assets.DownloadDependencies("pictures").Task);
+        var (file, earlier) = (Directory.GetFiles(_folder["bundles"]).Single(), DateTime.UtcNow.Date.AddDays(-1));
+        File.Move(file, _folder["other"]);
+        File.SetLastWriteTimeUtc(_folder["other"], earlier);
+        _meanwhile = () => File.Move(_folder["other"], file);
+        Run(_assets.DownloadDependencies("pictures").Task);
+        Assert.Equal((2, earlier), (_requests, File.GetLastWriteTimeUtc(file)));
     }
 
     [Fact]
