@@ -44,15 +44,14 @@ public sealed class BattleStageTests
         var stage = Play(game, sample);
 
         Assert.Equal(CameraLens.PlainSize * cameraRatio, stage.GetInChildren<Camera>()!.Size, 3);
-        Vector2[] feet =
-        [
-            .. stage.GetAllInChildren<UnitView>().Where(static unit => unit.AssetLoaded).Select(static unit => unit.Place.ToWorld(default)),
-        ];
-        Assert.NotEmpty(feet);
-        Assert.All(feet, at =>
+        var units = stage.GetAllInChildren<UnitView>().Where(static unit => unit.AssetLoaded).ToList();
+        Assert.NotEmpty(units);
+        Assert.All(units, unit =>
         {
-            Assert.Single(feet, other => Vector2.Distance(at, other) < 160);
-            Assert.InRange(at.X, 100, game.Stage.Screen.Width - 100);
+            var at = unit.Place.ToWorld(default);
+            Assert.Single(units, other => Vector2.Distance(at, other.Place.ToWorld(default)) < 160);
+            // Some units hold things that reach this far to their left.
+            Assert.InRange(at.X, 130 * unit.Size, game.Stage.Screen.Width - 100);
             Assert.InRange(at.Y, 250, game.Stage.Screen.Height * (1 - BGView.Horizon));
         });
     }

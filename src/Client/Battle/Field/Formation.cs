@@ -74,10 +74,10 @@ sealed class Formation
         var shift = hero.PartyIndex == PARTY_INDEX.MAIN ? 100 : 0;
         return (_rows.Count, _hasAce) switch
         {
-            (1, true) => Place(175, 470, 1.4f, step: 200, zigzag: 140),
-            (1, false) => Place(210, 500, 1.4f, step: 240, zigzag: 190),
-            (2, true) => Place(135 + shift, 560 - row * 255, 1.12f, step: 200),
-            (2, false) => Place(150 + shift, 580 - row * 275, 1.12f, step: 230),
+            (1, true) => Place(184, 470, 1.4f, step: 197, zigzag: 140),
+            (1, false) => Place(232, 500, 1.4f, step: 234, zigzag: 190),
+            (2, true) => Place(147 + shift, 560 - row * 255, 1.12f, step: 197),
+            (2, false) => Place(172 + shift, 580 - row * 275, 1.12f, step: 225),
             _ => Place(120 + shift, 664 - row * 194, .9f, step: 196),
         };
 
