@@ -2,10 +2,12 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Tarvo.Data;
 using Tarvo.Data.Json;
+using Tarvo.Data.Master;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -123,6 +125,15 @@ public class LessonTests
         var drawn = await player.Ok("POST", "gachas/multiple_pick", button);
         Assert.Equal(10, drawn["reward.gacha_result.picks"].GetArrayLength());
         Assert.Equal(AppStatus.Dialog, (await player.Post("gachas/multiple_pick", button)).Status);
+
+        // A hero from the first party would come with the greatest show, and bring nobody new.
+        var world = server.Get<GameWorld>();
+        string[] party = [.. Enumerable.Range(1, PartyBuilder.Places).Select(hero => Codes.ItemOf(Codes.Unit(hero)))];
+        var pools = world
+            .Of<GachaPickMaster>(pick => pick.GachaButtonCode, button.gacha_button_code!)
+            .Select(pick => pick.GachaItemGroupCode);
+        var prizes = pools.SelectMany(pool => world.Of<GachaItemMaster>(item => item.GroupCode, pool)).SelectMany(item => item.Rewards);
+        Assert.Empty(prizes.Select(prize => prize.ItemCode).Intersect(party));
 
         await player.Ok("POST", "players/finish_tutorial");
         await player.Login();

@@ -124,6 +124,9 @@ sealed class GachaContent : IContent
         {
             AddPool(tables, lottery, PoolOf(lottery.Code), isBest: false);
             AddPool(tables, lottery, lottery.Code + "_best", isBest: true);
+            // The tutorial promises new companions, and the first party is already there.
+            if (lottery.Code == Everybody)
+                AddPool(tables, lottery, PoolOf(LessonContent.Gacha), isBest: false, firstHero: World.PartyBuilder.Places + 1);
         }
 
         if (lottery.HasCeiling)
@@ -211,7 +214,8 @@ sealed class GachaContent : IContent
     }
 
     /// <summary>Weights are roughly draws in a hundred thousand. The items of a rarity share its weight.</summary>
-    static void AddPool(Tables tables, Lottery lottery, string group, bool isBest)
+    /// <param name="firstHero">The number of the first hero that it can bring.</param>
+    static void AddPool(Tables tables, Lottery lottery, string group, bool isBest, int firstHero = 1)
     {
         if (lottery.Pool != Pool.Stars)
             foreach (
@@ -235,7 +239,10 @@ sealed class GachaContent : IContent
 
         if (lottery.Pool == Pool.Seals)
             return;
-        var heroes = Heroes.All.Index().Where(hero => lottery.Element is UnitEnum.ELEMENT.All || hero.Item.Element == lottery.Element);
+        var heroes = Heroes
+            .All.Index()
+            .Skip(firstHero - 1)
+            .Where(hero => lottery.Element is UnitEnum.ELEMENT.All || hero.Item.Element == lottery.Element);
         foreach (
             var stars in heroes
                 .GroupBy(hero => hero.Item.Stars)

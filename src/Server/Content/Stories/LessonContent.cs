@@ -122,7 +122,7 @@ sealed partial class LessonContent : IContent
         );
     }
 
-    /// <summary>A free draw of ten, from the pool that everybody draws from.</summary>
+    /// <summary>A free draw of ten of what everybody draws, but without the heroes of the first party.</summary>
     static void AddGacha(Tables tables)
     {
         var (step, button) = (Gacha + "_step", GachaContent.ButtonOf(Gacha, 10));
@@ -162,13 +162,13 @@ sealed partial class LessonContent : IContent
                 BuyLimit = 1,
             }
         );
-        foreach (var (pool, count) in new[] { ("_pool", 9), ("_best", 1) })
+        foreach (var (pool, count) in new[] { (GachaContent.PoolOf(Gacha), 9), (GachaContent.Everybody + "_best", 1) })
             tables.Add(
                 new GachaPickMaster
                 {
-                    Code = button + pool,
+                    Code = $"{button}_{pool}",
                     GachaButtonCode = button,
-                    GachaItemGroupCode = GachaContent.Everybody + pool,
+                    GachaItemGroupCode = pool,
                     Count = count,
                 }
             );
