@@ -56,10 +56,12 @@ public class BattleViewTests : GameTest
         Assert.All(areas, area => Assert.True(area.Min.Y - field.Place.Box.Min.Y >= TopOfFaces));
     }
 
-    [Fact]
-    public void The_names_of_new_buffs_can_all_be_read_for_five_seconds()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_names_of_new_buffs_can_all_be_read_for_five_seconds(bool hasGauge)
     {
-        var names = Show(new StartBuffPositionView());
+        var names = Show(new StartBuffPositionView { HasGauge = hasGauge });
         string[] buffs = ["攻撃アップ", "いやし", "ガード"];
         foreach (var buff in buffs)
             names.CreateStartBuff(new(new() { Name = buff }));

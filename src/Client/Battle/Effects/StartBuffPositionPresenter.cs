@@ -23,6 +23,12 @@ public sealed class StartBuffPositionPresenter : BasePresenter
 
     public StartBuffPositionPresenter() => _startBuffPositionView.Object.Add(this);
 
+    /// <inheritdoc cref="StartBuffPositionView.HasGauge"/>
+    public bool HasGauge
+    {
+        set => _startBuffPositionView.HasGauge = value;
+    }
+
     public void Initialize(BaseUnitModel baseUnitModel, BattleConfigDTO battleConfigDTO)
     {
         (_baseUnitModel, _battleConfigDTO) = (baseUnitModel, battleConfigDTO);

@@ -13,6 +13,8 @@ public sealed class StartBuffPositionView : BaseView
     /// </summary>
     static readonly float[] _lines = [0, 54, 82];
 
+    static readonly float[] _linesWithoutGauge = [0, 28, 56];
+
     static readonly ObjectTemplate _startBuffPrefab = new("StartBuff", static () =>
     {
         var name = Ui.Text(Type.OnPicture with { Size = 20 }, align: TextAlign.MiddleLeft).Sized(300, 40).Named("Name");
@@ -24,6 +26,9 @@ public sealed class StartBuffPositionView : BaseView
     readonly CanvasGroup _group = new();
     readonly (SceneObject? Shown, string Name, int Number)[] _shown = new (SceneObject?, string, int)[_lines.Length];
     int _count;
+
+    /// <summary>Whether the unit has a gauge over its feet, for which the names leave room.</summary>
+    public bool HasGauge { get; set; } = true;
 
     public StartBuffPositionView()
     {
@@ -38,7 +43,7 @@ public sealed class StartBuffPositionView : BaseView
         name.Text = buffData.Name;
         icon.Initialize(buffData, 0).Forget();
         var half = Math.Min(300, name.PreferredWidth) / 2;
-        var height = _lines[TakeLine(startBuff, buffData.Name)];
+        var height = (HasGauge ? _lines : _linesWithoutGauge)[TakeLine(startBuff, buffData.Name)];
         (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, height), new(-half + 12, height));
         startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
