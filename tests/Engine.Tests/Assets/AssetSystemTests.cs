@@ -241,7 +241,7 @@ public sealed class AssetSystemTests : StageTest, IDisposable
 
     /// <summary>Windows doesn't replace a file that the other game has open.</summary>
     [Fact]
-    public void ABundleThatAnotherGameHasFinishedMeanwhileStays()
+    public void A_bundle_that_another_game_has_finished_meanwhile_stays()
     {
         Run(_assets.DownloadDependencies("pictures").Task);
         var (file, earlier) = (Directory.GetFiles(_folder["bundles"]).Single(), DateTime.UtcNow.Date.AddDays(-1));
