@@ -157,6 +157,26 @@ public sealed class InputTests : StageTest
         Assert.Equal(isPressed, Told().Contains("click"));
     }
 
+    /// <param name="pauses">Frames of 20 milliseconds before each click. Each one that counts brings up a neighbour.</param>
+    [Theory]
+    [InlineData(new[] { 50, 6, 30, 6, 30, 6 }, 3)]
+    [InlineData(new[] { 50, 8, 10, 12, 8, 10 }, 5)]
+    public void Steady_clicks_on_a_list_that_closes_up_all_count_and_a_double_click_counts_once(int[] pauses, int clicks)
+    {
+        var count = 0;
+        foreach (var pause in pauses)
+        {
+            Step(pause);
+            Send(WindowEventKind.PointerDown, 960, 540);
+            Send(WindowEventKind.PointerUp, 960, 540);
+            if (!Told().Contains("click"))
+                continue;
+            count++;
+            Stage.Input.CloseUp();
+        }
+        Assert.Equal(clicks, count);
+    }
+
     [Fact]
     public void Clicks_in_vain_press_a_new_object_only_once_the_player_can_have_seen_it()
     {

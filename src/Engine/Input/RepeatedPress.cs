@@ -26,30 +26,35 @@ sealed class RepeatedPress
 
     Vector2 _place;
     double _pressedAt,
+        _pause,
         _doubleUntil,
-        _secondUntil,
         _newUntil,
         _noticedAt;
     bool _wasInVain,
-        _isUnseen;
+        _isUnseen,
+        _isClosedUp;
 
     /// <param name="isInVain">Whether nothing there takes clicks.</param>
     public void Press(Vector2 at, bool isInVain)
     {
         var now = Time.UnscaledNow;
-        _doubleUntil = now > _pressedAt + Pause ? now + DoubleClick : 0;
+        _pause = now - _pressedAt;
+        _doubleUntil = _pause > Pause ? now + DoubleClick : 0;
         (_place, _pressedAt, _wasInVain) = (at, now, isInVain);
-        (_secondUntil, _newUntil, _noticedAt, _isUnseen) = (0, 0, 0, false);
+        (_newUntil, _noticedAt, _isUnseen, _isClosedUp) = (0, 0, false, false);
     }
 
     /// <summary>Called for a press that is ignored. It still counts for the rhythm of the clicks, and completes a double click.</summary>
-    public void Repeat() => (_pressedAt, _secondUntil) = (Time.UnscaledNow, 0);
+    public void Repeat() => (_pressedAt, _isClosedUp) = (Time.UnscaledNow, false);
 
     public bool Is(Vector2 at)
     {
         var now = Time.UnscaledNow;
+        var pause = now - _pressedAt;
+        // The halves of a double click follow each other much faster than it follows the last click. Steady clicks don't.
+        var isSecondHalf = pause < Glance && pause * 2 < _pause;
         return Vector2.Distance(at, _place) < SamePlace
-            && (now < Math.Max(_secondUntil, _newUntil) || (now < _noticedAt && now < _pressedAt + Rhythm));
+            && (now < _newUntil || (_isClosedUp && isSecondHalf) || (now < _noticedAt && pause < Rhythm));
     }
 
     public void RenewFront()
@@ -58,8 +63,8 @@ sealed class RepeatedPress
         Guard();
     }
 
-    /// <summary>Ignores only a quick second click after a pause, which is the rest of a double click.</summary>
-    public void CloseUp() => (_secondUntil, _newUntil) = (_doubleUntil > 0 ? _pressedAt + Glance : 0, 0);
+    /// <summary>Ignores only the second half of a quick double click.</summary>
+    public void CloseUp() => (_isClosedUp, _newUntil) = (true, 0);
 
     /// <summary>Restarts the times for a change in the last frame, which only becomes visible now, however long the frame took.</summary>
     public void BeginFrame()
