@@ -10,8 +10,8 @@ unsafe class Desktop
     /// <summary>Returns the rules of the desktop that SDL is connected to.</summary>
     public static Desktop Detect() => SDL_GetCurrentVideoDriver() == "wayland" ? new WaylandDesktop() : new Desktop();
 
-    /// <summary>Whether the desktop has ended before the game, for example because the player logged out.</summary>
-    public virtual bool HasEnded => false;
+    /// <summary>Why the game has lost its connection to the desktop; null while it has one.</summary>
+    public virtual string? Failure => null;
 
     /// <summary>OpenGL's swap interval: how many screen refreshes each frame waits for.</summary>
     public virtual int SwapInterval => 1;
@@ -43,7 +43,19 @@ sealed unsafe partial class WaylandDesktop : Desktop
 
     readonly nint _connection = SDL_GetPointerProperty(SDL_GetGlobalProperties(), SDL_PROP_GLOBAL_VIDEO_WAYLAND_WL_DISPLAY_POINTER, 0);
 
-    public override bool HasEnded => ErrorOf(_connection) != 0;
+    public override string? Failure
+    {
+        get
+        {
+            if (ErrorOf(_connection) is not (not 0 and var error))
+                return null;
+            var code = ProtocolErrorOf(_connection, out var type, out _);
+            // A broken rule names the type that it belongs to. Otherwise the desktop has just ended.
+            return type is null
+                ? Marshal.GetPInvokeErrorMessage(error)
+                : $"{Marshal.GetPInvokeErrorMessage(error)} {code} of {Marshal.PtrToStringUTF8(*type)}";
+        }
+    }
 
     /// <summary>Wayland prevents tearing anyway, and waiting for a desktop that has ended would block for ever.</summary>
     public override int SwapInterval => 0;
@@ -74,4 +86,8 @@ sealed unsafe partial class WaylandDesktop : Desktop
 
     [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_error")]
     private static partial int ErrorOf(nint connection);
+
+    /// <param name="type">Points to the name of the type whose rule the game has broken; null if it hasn't broken any.</param>
+    [LibraryImport("libwayland-client.so.0", EntryPoint = "wl_display_get_protocol_error")]
+    private static partial uint ProtocolErrorOf(nint connection, out nint* type, out uint id);
 }

@@ -140,7 +140,7 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
     /// <param name="frame">Called repeatedly while the player moves or resizes the window, since Windows blocks until that is over.</param>
     public void Pump(Action<WindowEvent> receive, Action? frame = null)
     {
-        if (_desktop.HasEnded)
+        if (_desktop.Failure is not null)
         {
             // Don't poll for events: without the desktop, that might block for ever.
             IsMinimised = true;
@@ -190,6 +190,13 @@ public sealed unsafe class DesktopWindow : IDevice, IDisposable
             }
         }
         return true;
+    }
+
+    /// <exception cref="IOException">The desktop ended before the game, for example because the player logged out.</exception>
+    public void CheckDesktop()
+    {
+        if (_desktop.Failure is { } failure)
+            throw new IOException($"The game has lost its window: {failure}");
     }
 
     /// <summary>Draws one picture and shows it.</summary>

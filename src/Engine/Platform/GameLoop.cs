@@ -7,6 +7,7 @@ public static class GameLoop
     static readonly TimeSpan _longestQuit = TimeSpan.FromSeconds(5);
 
     /// <param name="drawn">Called once, when the first picture is on the screen.</param>
+    /// <inheritdoc cref="DesktopWindow.CheckDesktop" path="/exception"/>
     public static void Run(DesktopWindow window, Stage stage, Action? drawn = null)
     {
         var pacer = new FramePacer();
@@ -24,6 +25,7 @@ public static class GameLoop
         }
         if (quitting is { IsCompleted: false })
             Log.Warning("The game closed before all its work was done.");
+        window.CheckDesktop();
 
         void Frame(int framesPerSecond)
         {
