@@ -52,6 +52,9 @@ var claim = Task.Run(() => FolderClaim.TryTake(folder));
 var letters = Task.Run(static () => Fonts.HasJapanese);
 var painting = Task.Run(WindowIcon.Paint);
 GameServer? running = null;
+
+// Disposed after the window, so that the error that ends the game is reported, too.
+IDisposable? reports = null;
 var server = arguments.Server is null ? Task.Run(StartServer) : null;
 try
 {
@@ -64,7 +67,7 @@ try
     using var stage = new Stage();
     stage.Shared.Use(settings);
     ClientStart.Prepare(screens.Result);
-    using var reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
+    reports = stage.Shared.Get<CrashReportManager>().ReportUncaught();
     using (var icon = painting.Result)
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
@@ -105,14 +108,17 @@ try
         window.Quit();
     }
 }
-catch (Exception error) when (error is InvalidOperationException or IOException or UnauthorizedAccessException)
+catch (Exception error)
 {
-    Tell(error.Message);
+    complaints?.Dispose();
+    Log.Exception(error);
+    Tell(error is InvalidOperationException or IOException or UnauthorizedAccessException ? error.Message : error.ToString());
     ShowUnread(error.Message);
     return 1;
 }
 finally
 {
+    reports?.Dispose();
     await EndServer();
     // Not earlier, or the next start would take this server for one that was started separately.
     (await claim)?.Dispose();
