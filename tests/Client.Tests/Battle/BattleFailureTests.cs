@@ -281,11 +281,36 @@ public sealed class BattleFailureTests(ServerFixture server)
     }
 
     [Fact]
-    public void A_player_who_leaves_while_the_battle_loads_finds_it_waiting()
+    public async Task A_window_minimised_right_after_a_click_to_continue_pauses_the_battle_again()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        var scene = game.Get<SceneModel>();
+        Begin(game);
+        game.Stage.Pause(true);
+        game.Stage.Pause(false);
+        game.UntilSeen("続ける");
+        relay.Spoil = static answer => answer.Path.Contains("/mode/") ? Task.Delay(300) : Task.CompletedTask;
+        game.TapWhenFree("続ける");
+        game.Stage.Pause(true);
+        game.Until(() => !game.Dialogs.IsShowAnyDialog(), "the server's answer");
+        game.Until(() => scene.Pause, "the second pause");
+        game.Stage.Pause(false);
+        game.TapWhenFree("続ける");
+        game.PassResult();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_who_leaves_while_the_battle_loads_finds_it_waiting(bool isAuto)
     {
         using var game = new HomeGame(server);
         game.GoToParty(BattleWays.First);
-        game.Tap("出発");
+        var auto = game.Get<AutoBattleModel>();
+        auto.Initialize(isAuto, false, QuestEnum.TYPE.Hard);
+        auto.SetAutoBattleNum(1);
+        game.Wait(game.Get<CoreModel>().CreateBattle(BattleWays.First, null, false));
         game.Stage.Pause(true);
         game.Until(() => game.Get<SceneModel>().Pause, "the pause");
         game.Stage.Pause(false);

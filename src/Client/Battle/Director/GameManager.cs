@@ -207,14 +207,17 @@ public sealed partial class GameManager : Component
     void Loop()
     {
         BattleStage.StartCountTimer();
-        // The player left while the field was loading. An auto battle continues without them.
-        if (Stage.Current.IsPaused && !_autoBattleModel.IsAutoBattle)
+        // The player minimised the window during an animation, or while the field was loading.
+        if (Stage.Current.IsPaused)
             Suspend().Forget();
     }
 
     /// <summary>Pauses the battle while the window is minimised. The player resumes it in the pause dialog.</summary>
     async Task Suspend()
     {
+        // The player may have clicked to continue just before, and the server doesn't know yet.
+        if (Scene.Pause)
+            await Wait.While(() => Stage.Current.IsPaused && Scene.Pause, Gone);
         if (_playing.HasFlag(Sequence.LastBlow) || Core.TutorialGuide is not null || Scene.Pause)
             return;
         if (!await Scene.StopForDialog(isSuspend: true))
