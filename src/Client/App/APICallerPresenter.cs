@@ -46,8 +46,9 @@ public sealed class APICallerPresenter : BasePresenter
             new()
             {
                 DataUniqueName = BATTLE_SERVER_ERROR_KEY,
-                TitleText = "接続が切れました",
-                MessageText = "もう一度つなぐと、\nバトルの続きから遊べます。",
+                // Also shown after a long absence, when nothing is wrong with the connection.
+                TitleText = "バトルが止まっています",
+                MessageText = "サーバーにつなぎ直すと、\n続きから遊べます。",
                 Buttons = ButtonMode.BUNDLE_YES_NO,
                 YesButtonLabel = "つなぐ",
                 NoButtonLabel = "タイトルへ",
