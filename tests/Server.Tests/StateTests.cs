@@ -113,8 +113,11 @@ public class StateTests
         // The player has continued there since the same login.
         File.WriteAllBytes(file, elsewhere);
         Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
-        // An older file changes nothing, even for the next start.
+        // An older file changes nothing, even for the next start. On a full disk, it is overwritten later.
         File.WriteAllBytes(file, before);
+        var obstacle = Directory.CreateDirectory(file + ".new");
+        await player.Ok("GET", "units");
+        obstacle.Delete();
         await player.Ok("GET", "units");
         await server.Restart();
         player.Address = server.Address;

@@ -173,6 +173,19 @@ sealed class PlayerFile(string path)
         _time = File.GetLastWriteTimeUtc(path);
     }
 
+    /// <summary>Replaces an older version from another program. If the disk takes nothing, the next call finds that version again.</summary>
+    public void WriteOver(IReadOnlyDictionary<string, byte[]> sections)
+    {
+        try
+        {
+            Write(sections);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            _time = default;
+        }
+    }
+
     static Dictionary<string, byte[]> Parse(string file)
     {
         try

@@ -94,7 +94,7 @@ public sealed class PlayerState
     internal void WriteOver(Dictionary<string, byte[]> older)
     {
         if (_saved.Any(section => !older.TryGetValue(section.Key, out var json) || !json.AsSpan().SequenceEqual(section.Value)))
-            File.Write(_saved);
+            File.WriteOver(_saved);
     }
 
     /// <summary>Continues from a state that another server has saved. Call this before the current call gets any section.</summary>
