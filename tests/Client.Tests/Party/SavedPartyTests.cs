@@ -3,8 +3,10 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Json;
+using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server.State;
@@ -173,6 +175,32 @@ public sealed class SavedPartyTests(ServerFixture server)
 
         Assert.All(party.Party.PartyUnits, Assert.Null);
         AssertServerHoldsWhatIsShown(party);
+    }
+
+    /// <summary>From the editor, the player went to a quest without rules. The server has switched to its party, but the client hasn't.</summary>
+    [Fact]
+    public async Task A_party_for_rules_doesnt_replace_the_usual_one_after_a_lost_response()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = HomeGame.OfVeteran(server, address: relay.Address);
+        game.Tolerate(nameof(ConnectionErrorException));
+        game.Wait(game.Get<PartyModel>().GetParty(BattleWays.First));
+        var usual = RecordJson.Write(game.Get<PartyModel>().Party!.Squads);
+        game.GoToParty(server.World.Rows<QuestMaster>().First(static quest => quest.RuleCodesText == "rule_small").Code);
+        game.TapThrough("おまかせ", "編成する");
+        game.Go(SceneCodes.UnitList);
+        relay.Spoil = static answer => answer.Path.EndsWith("/parties") ? answer.Refuse("届きません") : Task.CompletedTask;
+        game.Get<PartyModel>().GetParty(BattleWays.First).Forget();
+        game.UntilSeen("届きません");
+        relay.Spoil = null;
+        game.Run(.5);
+        game.TapThrough("OK");
+
+        game.GoBackTo(SceneCodes.PartyEdit);
+        game.TapThrough("リセット", "からにする");
+
+        game.Wait(game.Get<PartyModel>().GetParty(BattleWays.First));
+        Assert.Equal(usual, RecordJson.Write(game.Get<PartyModel>().Party!.Squads));
     }
 
     /// <summary>"Back" first confirms the choice, as its button does, and only then leaves the screen.</summary>

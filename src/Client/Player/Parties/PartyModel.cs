@@ -27,6 +27,8 @@ public sealed partial class PartyModel : BaseModel
 
     public async Task GetParty(string questCode)
     {
+        // If the response is lost, the server has already switched to this party. The editor then has to load its own again.
+        QuestCode = "";
         Take(await new PartyProxy(this).GetParty(questCode));
         (QuestCode, _isInDoubt) = (questCode, false);
     }
