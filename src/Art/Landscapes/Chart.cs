@@ -109,11 +109,11 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     /// <summary>Places each landmark once, where there is the most room near its stop.</summary>
     void PlaceSights((Land Land, SKPoint At)[] places, SKRect[] signs)
     {
-        SKRect[] taken = [.. signs, .. places.Select(static place => StarsOf(place.At))];
         var named = places.SelectMany(static place => place.Land.Named.Select(word => (Word: word, place.At)));
         var own = land.Things.Select(word => (Word: word, At: bends[^1]));
         foreach (var (word, near) in named.Concat(own).Where(static s => Landmarks.All.ContainsKey(s.Word)).DistinctBy(static s => s.Word))
         {
+            SKRect[] taken = [.. signs, .. places.Select(static place => Stop(place.At)), .. _sights.Select(Outline)];
             var best = Enumerable
                 .Range(0, 96)
                 .Select(i =>
@@ -137,13 +137,13 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     }
 
     /// <summary>Returns a penalty for the area of a landmark that would be hidden.</summary>
-    static float Covered(SKPoint at, SKRect[] taken)
-    {
-        var outline = new SKRect(at.X - 78, at.Y - 160, at.X + 78, at.Y);
-        return taken.Select(other => SKRect.Intersect(outline, other)).Sum(static both => both.Width * both.Height) * .05f;
-    }
+    static float Covered(SKPoint at, SKRect[] taken) =>
+        taken.Select(other => SKRect.Intersect(Outline(at), other)).Sum(static both => both.Width * both.Height) * .05f;
 
-    static SKRect StarsOf(SKPoint stop) => new(stop.X - 60, stop.Y + 50, stop.X + 60, stop.Y + 94);
+    static SKRect Outline(SKPoint sight) => new(sight.X - 84, sight.Y - 184, sight.X + 84, sight.Y);
+
+    /// <summary>The area of a stop and its stars.</summary>
+    static SKRect Stop(SKPoint at) => new(at.X - 60, at.Y - 60, at.X + 60, at.Y + 94);
 
     /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);

@@ -46,7 +46,8 @@ public sealed class QuestMapLayout
     static readonly SKRect[] _clearings =
     [
         new(0, 0, 1920, 110),
-        new(1750, 110, 1920, 420),
+        new(1620, 110, 1920, 260),
+        new(1750, 260, 1920, 420),
         new(0, 890, 800, 1140),
         new(1420, 890, 1920, 1140),
     ];
@@ -93,6 +94,7 @@ public sealed class QuestMapLayout
         ];
         var pages = Math.Max(1, (_quests.Length + bends.Length - 1) / bends.Length);
         _road = [.. Enumerable.Range(0, pages).SelectMany(page => bends.Select(p => new SKPoint(p.X + page * PageWidth, p.Y)))];
+        (QuestMaster Quest, SKPoint At)[] stops = [.. _quests.Concat(_extras).Zip(Places())];
         _things =
         [
             .. _contents
@@ -102,16 +104,17 @@ public sealed class QuestMapLayout
             .. _effects
                 .Select(static (_, index) => Beside(_effectPlaces, index))
                 .Select(static at => SKRect.Create(at.X - 64, at.Y - 64, 128, 160)),
-            .. _quests
-                .Concat(_extras)
-                .Zip(Places())
-                .Where(p => ShowsReward(p.First))
-                .Select(static p => SKRect.Create(p.Second.X + (p.First.IsBoss ? 78 : 58), p.Second.Y - 26, 84, 84)),
+            .. stops
+                .Where(stop => ShowsReward(stop.Quest))
+                .Select(static stop => SKRect.Create(stop.At.X + (stop.Quest.IsBoss ? 78 : 58), stop.At.Y - 26, 84, 84)),
         ];
+        var bosses = stops
+            .Where(static stop => stop.Quest.IsBoss)
+            .Select(static stop => SKRect.Create(stop.At.X - 90, stop.At.Y - 170, 180, 170));
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
-            Sights = [.. _quests.Concat(_extras).Select(static quest => new Land(quest.BgAssetName)).Zip(Places())],
-            Clearings = [.. _clearings, .. _things],
+            Sights = [.. stops.Select(static stop => (new Land(stop.Quest.BgAssetName), stop.At))],
+            Clearings = [.. _clearings, .. _things, .. bosses],
         };
     }
 
