@@ -8,6 +8,7 @@ public sealed class ShopItemView : GoodsCardView
     readonly Image _currencyImage = new() { TakesHits = false };
     readonly Component _freeBadge;
     string _background = "";
+    bool _isForConfirmation;
 
     /// <param name="freeBadge">The badge on the price.</param>
     public ShopItemView(SceneObject icon, Component freeBadge)
@@ -24,6 +25,7 @@ public sealed class ShopItemView : GoodsCardView
     {
         base.RefuseTaps();
         _freeBadge.Object.Parent!.Active = false;
+        _isForConfirmation = true;
     }
 
     public void UpdateData(ShopItemDTO item)
@@ -59,5 +61,16 @@ public sealed class ShopItemView : GoodsCardView
         _currencyImage.Object.Active = !item.IsFree;
         if (item is { IsFree: false, CurrencyItemMaster: { } currency })
             SetImage(_currencyImage, currency.AlphaAssetName).Forget();
+        if (_isForConfirmation)
+            GatherPrice(item.IsFree);
+    }
+
+    /// <summary>Moves the currency and the label next to the number. Without the button around them, they would be far apart.</summary>
+    void GatherPrice(bool isFree)
+    {
+        var price = _priceButton.Get<ButtonFace>()!.Label;
+        var edge = price.Measure(price.Text).X / 2 + 8;
+        _currencyImage.Place.Pin(.5f, .5f).At(-edge - 24, 2);
+        _priceLabelText.Place.Pin(.5f, .5f).At(isFree ? -edge - 32 : edge + 32, 0);
     }
 }
