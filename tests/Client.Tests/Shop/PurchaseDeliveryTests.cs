@@ -279,6 +279,30 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Read(Product + "の購入が完了しました");
     }
 
+    /// <summary>On the title screen, the old session is about to end. The server would refuse the purchase during the login.</summary>
+    [Fact]
+    public void A_purchase_paid_on_the_title_screen_is_delivered_at_home()
+    {
+        OrderForLater(Product);
+        _game.Close();
+        var calls = 0;
+        _relay.Spoil = answer =>
+        {
+            if (answer.Path.EndsWith("/purchase"))
+                Interlocked.Increment(ref calls);
+            return Task.CompletedTask;
+        };
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Title));
+        _game.UntilSeen("はじめる");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Idle();
+        Assert.Equal(0, calls);
+
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.Read(Product + "の購入が完了しました");
+    }
+
     [Fact]
     public void Over_an_open_order_message_only_the_delivery_is_announced()
     {

@@ -44,8 +44,14 @@ public sealed class LocalStore : IStore
         }
     }
 
-    /// <summary>Whether something is running that a message would cover, and that doesn't wait for the player.</summary>
-    bool IsPlaying => _sceneSetting.CurrentSceneCode is SceneCodes.Battle or SceneCodes.AllOutBattle or SceneCodes.MiniGame;
+    /// <summary>Whether a late payment has to wait: its message would cover a running battle, or the login would end its session.</summary>
+    bool IsBusy =>
+        _sceneSetting.CurrentSceneCode
+            is SceneCodes.Title
+                or SceneCodes.Download
+                or SceneCodes.Battle
+                or SceneCodes.AllOutBattle
+                or SceneCodes.MiniGame;
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
 
@@ -104,7 +110,7 @@ public sealed class LocalStore : IStore
         {
             if (!_awaited.Add(order.TransactionId))
                 return;
-            await Wait.Until(() => ServerTime.Now >= paidAt && ActiveScene.IsReady && !IsPlaying);
+            await Wait.Until(() => ServerTime.Now >= paidAt && ActiveScene.IsReady && !IsBusy);
             _saved.Keep(order with { PaidAt = null });
         }
         if (Find(order.ProductId) is { HasReceipt: true } product)
