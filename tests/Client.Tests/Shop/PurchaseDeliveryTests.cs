@@ -113,6 +113,13 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         Assert.Equal(1, _game.Dialogs.GetDisplayDialogCount());
         Assert.Empty(_game.Get<LocalStoreSaveModel>().Orders);
         Assert.Equal(0, _game.Get<PlayerDataModel>().Gem.Paid);
+
+        // A refusal of the other account's purchase doesn't hold up the player's own.
+        BuyUntil(Cut.BeforeTheClientHears, programEnds: false);
+        _relay.Spoil = null;
+        _game.Close();
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
+        _game.PassGreetingsUntil(Product + "の購入はすでに完了しています");
     }
 
     [Fact]

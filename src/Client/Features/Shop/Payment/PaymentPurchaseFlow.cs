@@ -205,10 +205,11 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
                 break;
             // The store delivers these again on every visit. That mustn't close the shop or end the game each time.
             case not Status.NONE when delivery is { IsAsked: false } && System.Enum.IsDefined(status):
-                _refused.Add(delivery.Product.Id);
                 // The buyer has the goods, so the store can forget the purchase.
                 if (status == Status.ALREADY_SUCCEED_RECEIPT_ERROR)
                     _iapManager.ProcessAfterValidation(delivery.Product);
+                else
+                    _refused.Add(delivery.Product.Id);
                 // Otherwise, another player's pending payment would greet this player at each start.
                 if (!_isAskedByHome || status != Status.DEFERRED_OTHER_PLAYER_RECEIPT)
                     Tell("エラー", error);
