@@ -33,8 +33,8 @@ public sealed partial class IAPManager : IStoreListener
     public bool Initialized { get; private set; }
     public bool Purchasing => _ordered.Count > 0;
 
-    /// <summary>Whether any purchase that arrives now is a leftover.</summary>
-    public bool NotUserOperation => !Purchasing;
+    /// <summary>Whether the last purchase that the store has delivered is a leftover.</summary>
+    public bool NotUserOperation { get; private set; }
 
     /// <summary>Whether the player is waiting for goods that weren't paid for at once.</summary>
     public bool DeferredPurchaseNow => _deferred.Count > 0;
@@ -174,8 +174,8 @@ public sealed partial class IAPManager : IStoreListener
     {
         ShowTapGuard(true);
         // If this delivery fails, the next one of the same purchase counts as a leftover.
-        var isOrdered = _ordered.Remove(product.Id);
-        if (!isOrdered)
+        NotUserOperation = !_ordered.Remove(product.Id);
+        if (NotUserOperation)
             Log.Info("NotUserOperation");
         if (!Initialized)
             HideTapGuard();
@@ -184,7 +184,7 @@ public sealed partial class IAPManager : IStoreListener
         else if (!product.HasReceipt)
             Fail("レシートがない", Unconfirmed);
         else
-            _onPurchase?.Invoke(product, isOrdered);
+            _onPurchase?.Invoke(product, !NotUserOperation);
     }
 
     public void OnDeferredForStore(StoreProduct product)

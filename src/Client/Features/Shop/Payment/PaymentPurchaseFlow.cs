@@ -235,6 +235,7 @@ public sealed class PaymentPurchaseFlow : ILeftPurchases
     /// <summary>Closes the message when the goods arrive, so that a player who has left it open doesn't read it afterwards.</summary>
     void TellOfWait(Delivery delivery)
     {
+        _iapManager.SetDeferredPurchaseNow(delivery.Product);
         var news = delivery.IsAsked ? "注文を受けつけました。" : "まだ支払いが済んでいない購入があります。";
         var message = ShopMessages.Notice("支払い待ち", $"{news}\n支払いが済むと商品が届きます。");
         message.CloseByOutSide = _arrived.Where(id => id == delivery.Product.TransactionId).Select(static _ => Unit.Default);
