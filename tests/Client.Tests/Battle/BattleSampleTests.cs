@@ -26,7 +26,10 @@ public sealed class BattleSampleTests
         game.Run(Samples.MomentOf(sample));
 
         Assert.Contains(words, game.Texts());
-        var areas = stage.GetAllInChildren<Callout>().ConvertAll(callout => callout.AreaIn(stage.Place).ToDrawing());
+        var areas = stage
+            .GetAllInChildren<Callout>()
+            .FindAll(static callout => !callout.Stays)
+            .ConvertAll(callout => callout.AreaIn(stage.Place).ToDrawing());
         Assert.All(areas, area => Assert.Single(areas, area.IntersectsWith));
         Assert.Empty(game.LinesOf(LogLevel.Error).Concat(game.LinesOf(LogLevel.Warning)));
     }

@@ -1,4 +1,5 @@
 using Mirel.Engine;
+using Tarvo.Art;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.View.Battle;
@@ -85,6 +86,25 @@ public class BattleViewTests : GameTest
             names.CreateStartBuff(new(new() { Name = buff }));
         Game.Run(1);
         Assert.Equal(["いやし", "攻撃アップ"], Texts.Order());
+    }
+
+    [Fact]
+    public void The_name_of_a_new_buff_hides_while_a_balloon_covers_it_but_not_behind_a_number()
+    {
+        var field = Show(new CalloutSpacer());
+        field.Place.Stretch();
+        var names = new StartBuffPositionView();
+        var balloon = new FieldBalloon(20, Palette.Paper, hangsDown: true) { Text = "きらめき斬り" };
+        field.Put(names, balloon);
+        balloon.Place.At(0, 20);
+        names.CreateStartBuff(new(new() { Name = "防護" }));
+        Game.Run(.5);
+        Assert.Equal(["きらめき斬り"], Texts);
+
+        balloon.Object.Active = false;
+        field.Put(new Callout(static () => new(new(-40, -20), new(80, 40))).Named("Number"));
+        Game.Run(.5);
+        Assert.Equal(["防護"], Texts);
     }
 
     [Fact]

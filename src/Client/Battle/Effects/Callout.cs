@@ -8,6 +8,15 @@ public sealed class Callout(Func<Box> area) : Component
 {
     CalloutSpacer? _spacer;
 
+    /// <summary>Whether the text has a background, behind which nothing can be read.</summary>
+    public bool IsOpaque { get; init; }
+
+    /// <summary>Whether the text keeps its place, whatever else is there.</summary>
+    public bool Stays { get; init; }
+
+    /// <summary>Whether opaque text covers this one. Only for text that stays and isn't opaque itself.</summary>
+    public bool IsCovered { get; internal set; }
+
     protected override void OnEnabled() => (_spacer = Object.GetInParents<CalloutSpacer>())?.Add(this);
 
     protected override void OnDisabled() => _spacer?.Remove(this);

@@ -21,6 +21,7 @@ public sealed class CalloutSpacer : Component
 
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];
+    readonly List<Box> _opaque = [];
     Box _screen;
     int _tries;
 
@@ -31,10 +32,17 @@ public sealed class CalloutSpacer : Component
     protected override void OnAfterFrame()
     {
         _taken.Clear();
+        _opaque.Clear();
         (_tries, _screen) = (MostTries, Place.Box);
         foreach (var callout in _callouts)
         {
             var area = callout.AreaIn(Place);
+            if (callout.Stays)
+            {
+                if (callout.IsOpaque)
+                    _opaque.Add(area);
+                continue;
+            }
             // A unit that leaves the screen takes its text along.
             if (!Overlap(area, _screen))
                 continue;
@@ -42,7 +50,11 @@ public sealed class CalloutSpacer : Component
             if (free != area)
                 callout.Shift(Place, free.Min - area.Min);
             _taken.Add(free);
+            if (callout.IsOpaque)
+                _opaque.Add(free);
         }
+        foreach (var callout in _callouts)
+            callout.IsCovered = callout is { Stays: true, IsOpaque: false } && IsCovered(callout.AreaIn(Place));
     }
 
     Box NearestFree(Box area)
@@ -84,6 +96,14 @@ public sealed class CalloutSpacer : Component
             if (Overlap(area, other))
                 return false;
         return true;
+    }
+
+    bool IsCovered(Box area)
+    {
+        foreach (var other in _opaque)
+            if (Overlap(area, other))
+                return true;
+        return false;
     }
 
     static bool Overlap(Box one, Box other) =>

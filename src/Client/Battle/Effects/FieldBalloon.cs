@@ -20,9 +20,7 @@ public sealed class FieldBalloon : Component
         _label.Place.Stretch(0, hangsDown ? 0 : Tail, 0, hangsDown ? Tail : 0);
         Place.Pivot = new(.5f, hangsDown ? 1 : 0);
         var bubble = new Sticker((paper, hangsDown, "field balloon"), (c, r) => Draw(c, r, paper), 14).Placed(static p => p.Stretch());
-        this.Put(bubble, _label);
-        if (makesWay)
-            this.With(new Callout(() => Place.Box));
+        this.With(new Callout(() => Place.Box) { IsOpaque = true, Stays = !makesWay }).Put(bubble, _label);
     }
 
     public string Text

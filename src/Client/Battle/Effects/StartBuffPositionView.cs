@@ -46,7 +46,8 @@ public sealed class StartBuffPositionView : BaseView
         var height = (HasGauge ? _lines : _linesWithoutGauge)[TakeLine(startBuff, buffData.Name)];
         (icon.Place.AnchoredPosition, name.Place.AnchoredPosition) = (new(-half - 2, height), new(-half + 12, height));
         startBuff.Place.LocalScale = new(1 / Zoom, 1 / Zoom, 1);
-        StartBuffRising(startBuff, startBuff.Add(new CanvasGroup())).Forget();
+        var area = new Box(new(-half - 14, height - 12), new(2 * half + 26, 24));
+        StartBuffRising(startBuff, startBuff.Add(new CanvasGroup()), startBuff.Add(new Callout(() => area) { Stays = true })).Forget();
     }
 
     /// <summary>Fades out all names, including any that are added later.</summary>
@@ -64,13 +65,16 @@ public sealed class StartBuffPositionView : BaseView
         return line;
     }
 
-    async Task StartBuffRising(SceneObject startBuff, CanvasGroup group)
+    async Task StartBuffRising(SceneObject startBuff, CanvasGroup group, Callout callout)
     {
+        var uncovered = 1f;
         for (var spent = 0f; spent < SPENT_SEC; spent += Time.Delta)
         {
             var at = startBuff.Place.AnchoredPosition;
             startBuff.Place.AnchoredPosition = at with { Y = at.Y + (FINAL_POSITION_Y - at.Y) * (spent / SPENT_SEC) * Time.Scale };
-            group.Alpha = Math.Clamp(Math.Min(spent * 10, (SPENT_SEC - spent) * 8), 0, 1);
+            // Under a balloon, only scraps of the name would be seen.
+            uncovered = Math.Clamp(uncovered + Time.Delta * (callout.IsCovered ? -10 : 10), 0, 1);
+            group.Alpha = Math.Clamp(Math.Min(spent * 10, (SPENT_SEC - spent) * 8), 0, uncovered);
             await Wait.NextFrame(Gone);
         }
         startBuff.Destroy();
