@@ -57,6 +57,22 @@ public class BattleViewTests : GameTest
         Assert.All(areas, area => Assert.True(area.Min.Y - field.Place.Box.Min.Y >= TopOfFaces));
     }
 
+    [Fact]
+    public void A_balloon_stays_with_its_speaker_and_a_number_that_was_there_first_makes_way()
+    {
+        var field = Show(new CalloutSpacer());
+        field.Place.Stretch();
+        var number = new Callout(static () => new(new(-40, -20), new(80, 40)));
+        field.Put(number);
+        Game.Step();
+        var balloon = new FieldBalloon(20, Palette.Paper) { Text = "きらめき斬り" };
+        field.Put(balloon);
+        Game.Step(2);
+
+        Assert.Equal(default, balloon.Place.AnchoredPosition);
+        Assert.False(number.AreaIn(field.Place).ToDrawing().IntersectsWith(balloon.Get<Callout>()!.AreaIn(field.Place).ToDrawing()));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

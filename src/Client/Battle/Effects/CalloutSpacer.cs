@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tarvo.View.Battle;
 
-/// <summary>Keeps numbers and balloons apart and on the screen. Older ones stay, newer ones take the nearest free place.</summary>
+/// <summary>
+/// Keeps numbers and balloons apart and on the screen. Balloons stay, numbers take the nearest free place. Among their own kind, older ones
+/// stay.
+/// </summary>
 public sealed class CalloutSpacer : Component
 {
     const float Gap = 2;
@@ -21,8 +24,10 @@ public sealed class CalloutSpacer : Component
 
     readonly List<Callout> _callouts = [];
     readonly List<Box> _taken = [];
-    readonly List<Box> _opaque = [];
     Box _screen;
+
+    /// <summary>How many of the taken places have opaque text. They come first.</summary>
+    int _opaque;
     int _tries;
 
     public void Add(Callout callout) => _callouts.Add(callout);
@@ -32,29 +37,35 @@ public sealed class CalloutSpacer : Component
     protected override void OnAfterFrame()
     {
         _taken.Clear();
-        _opaque.Clear();
         (_tries, _screen) = (MostTries, Place.Box);
+        // A number lasts only a moment: it mustn't push a balloon away from the one who speaks, and onto a face.
+        Spread(areOpaque: true);
+        _opaque = _taken.Count;
+        Spread(areOpaque: false);
+    }
+
+    void Spread(bool areOpaque)
+    {
         foreach (var callout in _callouts)
         {
-            var area = callout.AreaIn(Place);
-            if (callout.Stays)
-            {
-                if (callout.IsOpaque)
-                    _opaque.Add(area);
+            if (callout.IsOpaque != areOpaque)
                 continue;
-            }
+            var area = callout.AreaIn(Place);
             // A unit that leaves the screen takes its text along.
             if (!Overlap(area, _screen))
                 continue;
+            if (callout.Stays)
+            {
+                callout.IsCovered = !areOpaque && IsCovered(area);
+                if (areOpaque)
+                    _taken.Add(area);
+                continue;
+            }
             var free = NearestFree(OnScreen(area));
             if (free != area)
                 callout.Shift(Place, free.Min - area.Min);
             _taken.Add(free);
-            if (callout.IsOpaque)
-                _opaque.Add(free);
         }
-        foreach (var callout in _callouts)
-            callout.IsCovered = callout is { Stays: true, IsOpaque: false } && IsCovered(callout.AreaIn(Place));
     }
 
     Box NearestFree(Box area)
@@ -100,8 +111,8 @@ public sealed class CalloutSpacer : Component
 
     bool IsCovered(Box area)
     {
-        foreach (var other in _opaque)
-            if (Overlap(area, other))
+        for (var i = 0; i < _opaque; i++)
+            if (Overlap(area, _taken[i]))
                 return true;
         return false;
     }
