@@ -9,6 +9,7 @@ using Tarvo.Model.Master;
 using Tarvo.Presenter.Battle;
 using Tarvo.Shared;
 using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.PlayerPartyModel;
 
 namespace Tarvo.Client.Tests.Battle;
 
@@ -118,6 +119,54 @@ public sealed class BattleStageTests
         queue.AbilityAnimationInfo[^1].SetStartDamageAnimation();
         game.Run(.3);
         Assert.False(game.Sees("速さアップ"));
+    }
+
+    [Fact]
+    public void The_names_of_new_buffs_take_the_place_of_the_icons_for_five_seconds()
+    {
+        using var game = Start();
+        var stage = Play(game, "battle");
+        var hero = game.Stage.Shared.Get<PlayerPartyModel>().GetUnit(PARTY_INDEX.SUB_ONE, POSITION_INDEX.FRONT)!;
+        var gauge = stage
+            .GetAllInChildren<PlayerUnitPresenter>()
+            .Find(p => p.PlayerUnitModel == hero)!
+            .Object.GetInChildren<UnitHPGaugeView>()!;
+        var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
+        var buff = new BuffInfo
+        {
+            AbilityCode = "cure",
+            BuffCode = PaintedAssets.BuffIcons[0],
+            Buff = true,
+        };
+        hero.UpdateUnitData(
+            new()
+            {
+                RealHp = hero.HP,
+                MaxHp = hero.HP,
+                Buffs = [buff],
+                InfoUnixTimeSerial = hero.ReceivedUnixTime + 1,
+            }
+        );
+        game.Run(.5);
+        Assert.Single(Icons());
+
+        queue.AddActionInfo(
+            new()
+            {
+                AbilityCode = "cure",
+                Actor = new() { BattleIndex = 999 },
+                Targets = [new() { BattleIndex = hero.BattleIndex, EffectInfos = [new() { EffectCode = "cure_e1" }] }],
+            }
+        );
+        hero.AddStartBuff(buff);
+        game.Step(2);
+        queue.AbilityAnimationInfo[^1].SetStartDamageAnimation();
+        game.Run(4);
+        Assert.Empty(Icons());
+        game.Run(1.5);
+        Assert.Single(Icons());
+
+        List<BuffIconView> Icons() => gauge.Object.GetAllInChildren<BuffIconView>();
     }
 
     [Fact]

@@ -16,17 +16,20 @@ public sealed class StartBuffPositionPresenter : BasePresenter
     [Inject]
     readonly ActiveAbilityMasterModel _activeAbilityMasterModel;
 
+    [Inject]
+    readonly SceneModel _sceneModel;
+
+    readonly UnitHPGaugePresenter _gauge;
     readonly StartBuffPositionView _startBuffPositionView = new();
     readonly Dictionary<string, int> _awaitingDisplayIndexDic = [];
     BaseUnitModel _baseUnitModel = null!;
     BattleConfigDTO _battleConfigDTO = null!;
 
-    public StartBuffPositionPresenter() => _startBuffPositionView.Object.Add(this);
-
-    /// <inheritdoc cref="StartBuffPositionView.HasGauge"/>
-    public bool HasGauge
+    /// <param name="gauge">The gauge of the same unit.</param>
+    public StartBuffPositionPresenter(UnitHPGaugePresenter gauge)
     {
-        set => _startBuffPositionView.HasGauge = value;
+        _gauge = gauge;
+        _startBuffPositionView.Object.Add(this);
     }
 
     public void Initialize(BaseUnitModel baseUnitModel, BattleConfigDTO battleConfigDTO)
@@ -40,12 +43,16 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     CreateStartBuff(added.Value).Forget();
             })
             .AddTo(this);
+        // Names from the last wave would cover the faces that their unit runs past.
+        _sceneModel.OnCurrentWaveObservable.Skip(1).OnMainThread().Subscribe(_ => _startBuffPositionView.Clear()).AddTo(this);
         _abilityAnimationModel
             .OnFinalAbilityAnimationInfoObservable.Skip(1)
             .OnMainThread()
             .Subscribe(final => FadeOutAtFinalBlow(final).Forget())
             .AddTo(this);
     }
+
+    protected override void OnFrame() => _gauge.ShowsBuffs = !_startBuffPositionView.IsOverIcons;
 
     /// <summary>Hides the names, so that they don't cover the cheering winners.</summary>
     async Task FadeOutAtFinalBlow(BattleAbilityAnimationInfo? final)
@@ -76,6 +83,7 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             );
             await Wait.Until(() => record!.StartDamageAnimation || record.ForceEnd, Gone);
             await Wait.Until(() => _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn, Gone);
+            _startBuffPositionView.HasGauge = _gauge.IsView;
             _startBuffPositionView.CreateStartBuff(new BuffViewData(master, buffInfo, effect));
             await Wait.Delay(SpanMilliSec, token: Gone);
         }

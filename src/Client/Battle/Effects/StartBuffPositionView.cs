@@ -9,7 +9,7 @@ public sealed class StartBuffPositionView : BaseView
     const float Zoom = .03f;
 
     /// <summary>
-    /// The first name is below the gauge, where the buff icons are; the others are over the legs. None covers a face or the gauge.
+    /// The first name is below the gauge, in place of the buff icons; the others are over the legs. None covers a face or the gauge.
     /// </summary>
     static readonly float[] _lines = [0, 54, 82];
 
@@ -29,6 +29,9 @@ public sealed class StartBuffPositionView : BaseView
 
     /// <summary>Whether the unit has a gauge over its feet, for which the names leave room.</summary>
     public bool HasGauge { get; set; } = true;
+
+    /// <summary>Whether a name is where the gauge has its buff icons.</summary>
+    public bool IsOverIcons => HasGauge && _shown[0].Shown is { IsGone: false };
 
     public StartBuffPositionView()
     {
@@ -52,6 +55,14 @@ public sealed class StartBuffPositionView : BaseView
 
     /// <summary>Fades out all names, including any that are added later.</summary>
     public void FadeOut() => _group.FadeTo(0, .12f);
+
+    public void Clear()
+    {
+        foreach (var (shown, _, _) in _shown)
+            if (shown is { IsGone: false })
+                shown.Active = false;
+        Array.Clear(_shown);
+    }
 
     /// <summary>Takes the line that already shows this name, or else the lowest free line, or else the line of the oldest name.</summary>
     int TakeLine(SceneObject startBuff, string name)

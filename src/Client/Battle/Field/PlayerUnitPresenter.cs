@@ -99,8 +99,6 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         // The faces already show the HP of the main party and the ace.
         var isView = IsAllOutBattle || _partyIndex is PARTY_INDEX.SUB_ONE or PARTY_INDEX.SUB_TWO;
         _unitHPGaugePresenter?.Initialize(unit, isView, 0);
-        if (Find<StartBuffPositionPresenter>() is { } names)
-            names.HasGauge = isView;
     }
 
     // --- movement

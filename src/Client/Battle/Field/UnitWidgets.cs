@@ -96,7 +96,7 @@ static class UnitWidgets
             .Named("Front")
             .Put(
                 new SealUseAnimationAreaPresenter().Placed(p => p.At(0, -half * .3f).LocalScale = new(isCrowded ? .75f : 1)),
-                new StartBuffPositionPresenter().Placed(p => p.At(0, -half - 46)),
+                new StartBuffPositionPresenter(gauge).Placed(p => p.At(0, -half - 46)),
                 new DamageNumParentPresenter().Placed(p => p.At(0, half * .9f)),
                 // Hats and horns reach above the figure's height.
                 new SpeechBalloonPresenter(hangsDown: isCrowded).Placed(p => p.At(0, half * (isCrowded ? -.34f : 1.4f)))

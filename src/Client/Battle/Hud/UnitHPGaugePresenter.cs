@@ -27,6 +27,15 @@ public sealed class UnitHPGaugePresenter : BasePresenter
         view.Object.Add(this);
     }
 
+    /// <summary>Whether the gauge is ever shown.</summary>
+    public bool IsView => _isView;
+
+    /// <inheritdoc cref="UnitHPGaugeView.ShowsBuffs"/>
+    public bool ShowsBuffs
+    {
+        set => _unitHPGaugeView.ShowsBuffs = value;
+    }
+
     /// <param name="isView">Whether the gauge is ever shown.</param>
     /// <param name="valuePerOneGauge">HP per bar; 0 for a single bar.</param>
     public void Initialize(BaseUnitModel baseUnitModel, bool isView, int valuePerOneGauge)

@@ -60,6 +60,12 @@ public sealed class UnitHPGaugeView : BaseView
             this.Put(_displayHPNumText!, _stockCountText!);
     }
 
+    /// <summary>Whether the buff icons are shown, if there are any.</summary>
+    public bool ShowsBuffs
+    {
+        set => _buffIconsParent.Object.Active = value;
+    }
+
     /// <summary>HP per bar.</summary>
     float GaugeValue => Math.Max(1, _isHPStock ? _valuePerOneGauge : _maxHP);
     float StockGaugeValue => GaugeValue * (_stockGaugeCount - 1);
