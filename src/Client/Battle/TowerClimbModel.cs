@@ -24,13 +24,12 @@ public sealed class TowerClimbModel
         if (Tower is not { } tower || tower.Master is { MaxLevel: >= 1 } master && tower.CurrentLevel > master.MaxLevel)
             return (null, "最上階に到達しました" + Stop);
         var next = _towerSceneModel.GetCurrentTowerQuestMasterByLevel(tower.CurrentLevel);
-        if (HasStory(clearedQuestCode, StoryEnum.CONDITION_KIND.AfterBattle))
+        if (_storyMasterModel.HasStory(clearedQuestCode, StoryEnum.CONDITION_KIND.AfterBattle))
             return (null, "シナリオ再生のため" + Stop);
         if (next is null || next.BeginningAt >= ServerTime.Now || next.EndAt <= ServerTime.Now)
             return (null, "次の階層は現在解放されていません" + Stop);
-        return HasStory(next.Code, StoryEnum.CONDITION_KIND.BeforeBattle) ? (null, "シナリオ再生のため" + Stop) : (next, "");
+        return _storyMasterModel.HasStory(next.Code, StoryEnum.CONDITION_KIND.BeforeBattle)
+            ? (null, "シナリオ再生のため" + Stop)
+            : (next, "");
     }
-
-    bool HasStory(string questCode, StoryEnum.CONDITION_KIND kind) =>
-        _storyMasterModel.GetConditionMasterByKindCode(questCode).Any(condition => condition.Kind == kind);
 }

@@ -11,4 +11,7 @@ public sealed class StoryMasterModel : MasterModel
 
     /// <summary>Returns the stories of a quest or other content. Most have none.</summary>
     public IReadOnlyList<StoryConditionMaster> GetConditionMasterByKindCode(string? kindCode) => _conditionMasterDic.Get(kindCode) ?? [];
+
+    public bool HasStory(string questCode, StoryEnum.CONDITION_KIND kind) =>
+        GetConditionMasterByKindCode(questCode).Any(condition => condition.Kind == kind);
 }

@@ -60,14 +60,15 @@ public sealed class BattleFailureTests(ServerFixture server)
         var quest = Chapters.QuestCode(1, 5);
         game.GoToParty(quest);
         game.Wait(game.Get<CoreModel>().CreateBattle(quest, null, false));
-        game.Until(() => game.Sees("次へ"), "the result", 120);
+        game.UntilResult();
+        game.TapOn(() => game.Sees("ストーリーへ"));
         night.Now = night.Now.AddDays(1);
         game.TapOn(() => game.Scenes?.CurrentSceneCode == SceneCodes.Title);
     }
 
     [Theory]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
-    [InlineData("次へ", SceneCodes.MainQuest)]
+    [InlineData("クエストへ戻る", SceneCodes.MainQuest)]
     public async Task A_refused_repetition_leaves_the_result_with_both_its_buttons(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);

@@ -4,6 +4,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
+using Tarvo.Presenter.Battle;
 
 namespace Tarvo.Client.Tests.Battle;
 
@@ -11,6 +12,19 @@ namespace Tarvo.Client.Tests.Battle;
 static class BattleWays
 {
     public const string First = "quest_01_0001";
+
+    /// <summary>The buttons that lead through a result and out of it.</summary>
+    public static readonly string[] Onward =
+    [
+        "次へ",
+        "報酬へ",
+        "OK",
+        "閉じる",
+        "クリックで次へ",
+        "クエストへ戻る",
+        "ストーリーへ",
+        "次のパーティへ",
+    ];
 
     /// <summary>Opens the party editor for a quest, by way of the map.</summary>
     public static void GoToParty(this HomeGame game, string questCode)
@@ -42,10 +56,17 @@ static class BattleWays
     /// <summary>Waits for the result, then taps through it and everything that it opens, up to the next screen.</summary>
     public static void PassResult(this HomeGame game)
     {
-        game.Until(() => game.Sees("次へ"), "the result", 120);
+        game.UntilResult();
         game.TapOn(() => game.Scenes?.CurrentSceneCode is not (SceneCodes.Battle or SceneCodes.AllOutBattle or null));
         game.Settle();
     }
+
+    public static void UntilResult(this HomeGame game) =>
+        game.Until(
+            () => game.Dialogs?.AllDisplayDialogs.Any(static dialog => dialog.Get<IBattleResultPage>() is not null) == true,
+            "the result",
+            150
+        );
 
     /// <summary>Taps through the dialogs on top until the condition holds.</summary>
     public static void TapOn(this HomeGame game, Func<bool> isThere) =>
@@ -57,8 +78,7 @@ static class BattleWays
                     return true;
                 if (game.Dialogs?.AllDisplayDialogs is [.., var top] && game.Scenes is { IsLoading: false })
                 {
-                    var word = top.GetAllInChildren<Label>()
-                        .Find(static label => label.Text is "次へ" or "OK" or "閉じる" or "クリックで次へ");
+                    var word = top.GetAllInChildren<Label>().Find(static label => Onward.Contains(label.Text));
                     game.Tap(word?.Place.ToWorld(word.Place.Box.Center) ?? new System.Numerics.Vector2(960, 540));
                 }
                 return false;

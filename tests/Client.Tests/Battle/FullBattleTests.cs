@@ -26,7 +26,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
 
     [Theory]
-    [InlineData("次へ", SceneCodes.MainQuest)]
+    [InlineData("クエストへ戻る", SceneCodes.MainQuest)]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {
@@ -95,6 +95,8 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         _game.UntilStatus(CoreModel.STATUS.LOOP);
         Assert.Equal((true, true, 1.5f), (_game.Sees("1/5"), _game.Device.NeverSleep, Time.Scale));
 
+        _game.UntilSeen("次のバトルへ", 240);
+        _game.Save("battle-repeat-next");
         _game.Until(() => Wins == 2 && _game.Sees("次へ"), "the second result", 240);
         Assert.True(_game.Sees("2/5"));
         _game.Save("battle-repeat");

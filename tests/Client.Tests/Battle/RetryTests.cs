@@ -48,7 +48,7 @@ public sealed class RetryTests(ServerFixture server)
         game.UntilSeen(reason);
         game.Run(.2);
         game.Save($"battle-retry-{tickets}-{winsToday}");
-        Assert.True(game.Sees("次へ"));
+        Assert.True(game.Sees("報酬へ"));
 
         if (quest != BattleWays.First)
             return;

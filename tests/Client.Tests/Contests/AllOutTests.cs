@@ -116,6 +116,8 @@ public sealed class AllOutTests : IDisposable
         _game.Save("all-out-battle");
 
         _game.UntilSeen("次のパーティで挑む", 120);
+        _game.UntilSeen("次のパーティへ");
+        _game.Save("all-out-lost");
         _game.LeaveBattleTo(SceneCodes.AllOutBattleChallenge);
         _game.Run(1);
         _game.Save("all-out-challenge");

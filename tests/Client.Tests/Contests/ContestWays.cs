@@ -125,7 +125,7 @@ static class ContestWays
 
     public static void SetOutAllOut(this HomeGame game) => TapUntil(game, SceneCodes.AllOutBattle, "閉じる", "進む", "出撃", "選ぶ");
 
-    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, "OK", "閉じる", "次へ");
+    public static void LeaveBattleTo(this HomeGame game, SceneCodes screen) => TapUntil(game, screen, BattleWays.Onward);
 
     /// <summary>Keeps tapping the first of these buttons that is on the screen, until the next screen is there.</summary>
     static void TapUntil(HomeGame game, SceneCodes screen, params string[] buttons)

@@ -14,7 +14,7 @@ sealed class NewPlayerGame(string serverAddress, string folder) : BootGame(serve
 {
     public const string Name = "<b>ほたる";
 
-    static readonly string[] _yes = ["はい", "同意する", "OK", "次へ", "戻る", "はじめる"];
+    static readonly string[] _yes = ["はい", "同意する", "OK", "次へ", "報酬へ", "閉じる", "ストーリーへ", "戻る", "はじめる"];
 
     public TutorialStateModel State => Get<TutorialStateModel>();
 

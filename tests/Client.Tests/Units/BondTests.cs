@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using Mirel.MVRP;
 using Mirel.MVRP.Data;
+using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Contests;
 using Tarvo.Client.Tests.Frame;
 using Tarvo.Data.Shared;
@@ -50,17 +51,8 @@ public sealed class BondTests(ServerFixture server)
         if (game.Sees("閉じる"))
             game.TapThrough("閉じる");
         game.Tap("出発");
-        game.Until(
-            () =>
-            {
-                if (game.Sees("次へ") && game.Scenes is { IsLoading: false })
-                    game.Tap("次へ");
-                game.Run(1);
-                return screen.State.IsBondOpenDirection || game.Sees("贈る");
-            },
-            "the way back",
-            150
-        );
+        game.UntilResult();
+        game.TapOn(() => screen.State.IsBondOpenDirection || game.Sees("贈る"));
         game.UntilSeen("贈る");
         Assert.Equal((UnitScreen.Hero, 0, 0), (screen.Selected.UnitCode, screen.Selected.BondLevel, screen.OnServer().Bond));
         Assert.False(screen.State.PlayBondOpenDirection);

@@ -102,6 +102,9 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     public bool IsWin => Finish.Battle.Result == BattleResultDTO.RESULT.won;
     bool IsTowerQuest => _questCategoryMaster?.Category == QuestEnum.CATEGORY.Tower;
     bool IsAllOutOver => _coreModel.IsAllOutBattle && Finish.AllOutBattle.CurrentAllOutBattleQuestCode.Length == 0;
+
+    /// <summary>Whether another party can fight the same enemy, which keeps its damage.</summary>
+    bool HasNextParty => _coreModel.IsAllOutBattle && !IsAllOutOver && !_allOutBattleModel.IsNobodyLeft;
     bool HasDamageScore => IsWin && _questMaster is { IsDamageRanking: true };
 
     /// <summary>Whether the floor can be cleared as often as the player likes. That is so up to a certain floor.</summary>
@@ -142,6 +145,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         var place = ArtSubject.Of(_questMaster?.BgAssetName is { Length: > 0 } ground ? ground : BGPresenter.UsualGround);
         _view.Initialize(_questMaster?.Title ?? "", place, Finish.TotalTime, isTutorialBattle: _coreModel.TutorialGuide is not null);
         SetRetryButton();
+        _wayOut = FindWayOut();
         // There may be enough stamina for another try after a while.
         _playerDataModel.UpdateStaminaObservable.Skip(1).Subscribe(_ => SetRetryButton()).AddTo(this);
         _view.onClick_ReportButton.Subscribe(_ => OnClickReportButton()).AddTo(this);
@@ -156,7 +160,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
                 HasDamageScore,
                 IsAllOutOver,
                 hasPerks,
-                hasNextParty: _coreModel.IsAllOutBattle && !IsAllOutOver && !_allOutBattleModel.IsNobodyLeft,
+                hasNextParty: HasNextParty,
                 isOutOfTime: Finish.TotalTime * 1000 >= _sceneModel.TimeLimit
             );
         if (IsAllOutOver)
@@ -321,38 +325,6 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
     }
 
     // --- buttons
-
-    void OnClickNextButton()
-    {
-        if (_isBusy)
-            return;
-        if (IsAllOutOver)
-            OnClickNextButtonByAllOutBattle();
-        else if (!IsWin || _endRewardDialog)
-            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
-        else if (HasDamageScore)
-            OnClickNextButtonByDamageRanking();
-        else if (_cancellationTokenSource is null)
-            ShowRewardItems().Forget();
-        else
-            SkipAnimation();
-    }
-
-    void OnClickNextButtonByAllOutBattle()
-    {
-        if (_view.AllOutBattleResult.IsEndAnimation)
-            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
-        else
-            _view.AllOutBattleResult.AnimationSkip(Finish.AllOutBattle.ScoreDetail);
-    }
-
-    void OnClickNextButtonByDamageRanking()
-    {
-        if (_view.DamageRankingResult.IsEndAnimation)
-            _waitEndCommand.Send(ButtonMode.BUNDLE_DENY);
-        else
-            _view.DamageRankingResult.AnimationSkip();
-    }
 
     /// <summary>During an auto battle, the back key asks whether to stop it.</summary>
     void OnBackButtonAction()

@@ -227,6 +227,8 @@ public sealed class BattleResultModalView : BaseView
 
     async Task PlayFanfare(string sound) => _fanfare.PlayOneShot(await LoadAudioAsset(sound));
 
+    public void SetNextButton(string label) => _nextButton.Say(label);
+
     public void SetRetryButton(bool isInteractable) => _retryButton.Interactable = isInteractable;
 
     /// <summary>Without the retry button, the report button moves next to the one that continues.</summary>

@@ -24,7 +24,7 @@ public sealed class BattleResultRewardItemDialogView : DialogView
     const int MostRows = 2;
 
     static readonly ObjectTemplate _rewardItemBlinkPrefab = ObjectTemplate.Of<RewardItemBlinkPresenter>();
-    readonly CustomButton _closeButton = Ui.Primary("次へ");
+    readonly CustomButton _closeButton = Ui.Primary("閉じる");
     readonly GridGroup _itemsParent = Ui.Grid(FewColumns, CellWidth, CellHeight, Gap).Padded(4, Gap).Aligned(LayoutAlign.UpperCenter);
     readonly CustomScrollRect _scrollRect;
     readonly Panel _panel;
