@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Tarvo.Art;
 
 namespace Tarvo.View;
@@ -12,14 +13,16 @@ public sealed class PerkLevelBarView : BaseView
     const float PopScale = 1.05f;
     const float PopSeconds = .2f;
 
-    /// <summary>Replaces "MAX" while a limit break can still raise the cap. "あと0" is shown beside it.</summary>
-    const string PresentCap = "いまの上限";
+    static readonly TextStyle _max = Type.Tag with { Size = 20, Plate = Palette.GoldDeep };
+
+    /// <summary>The opacity of the bar at the cap, where it is always empty.</summary>
+    const float CappedBar = .3f;
 
     readonly Label _perkLevelText = Ui.Text(Type.Title with { Color = Palette.Plum });
     readonly Label _perkMaxLevelText = Ui.Text(Type.Note);
     readonly Label _currentExpText = Ui.Text(Type.Note, align: TextAlign.MiddleRight);
     readonly Label _getExpText = Ui.Text(Type.Small with { Color = Palette.MintDeep }, align: TextAlign.MiddleRight);
-    readonly Label _maxLevelRoot = Ui.Text(Type.Tag with { Size = 20, Plate = Palette.GoldDeep }, "MAX");
+    readonly Label _maxLevelRoot = Ui.Text(_max);
     readonly Gauge _perkExpBar = Ui.Gauge();
     readonly bool _hideNextExp;
 
@@ -117,12 +120,12 @@ public sealed class PerkLevelBarView : BaseView
         {
             ExpAnim(level, nowLevel, token);
             await _perkExpBar.RunTo(1, ExpBarAnimationDuration).ToTask(token);
-            ShowLevel(level + 1, isMax: false);
+            ShowLevel(level + 1, isCapped: false);
             await _perkLevelText.ScaleTo(PopScale, PopSeconds).ToTask(token);
             await _perkLevelText.ScaleTo(1, PopSeconds).ToTask(token);
             _perkExpBar.Value = 0;
         }
-        _maxLevelRoot.Object.Active = _isPerkRankMaxLevel;
+        ShowCap(_isPerkRankMaxLevel);
         ExpAnim(nowLevel, nowLevel, token);
         if (CalcExpBarScaleX(nowLevel, nowExp, isNoAnim: false) is > 0 and var end)
             await _perkExpBar.RunTo(end, ExpBarAnimationDuration).ToTask(token);
@@ -155,11 +158,18 @@ public sealed class PerkLevelBarView : BaseView
 
     void ShowMissing(int points) => _currentExpText.Text = $"あと{points}";
 
-    void ShowLevel(int level, bool isMax) =>
-        (_perkLevelText.Text, _perkMaxLevelText.Text, _maxLevelRoot.Text, _maxLevelRoot.Object.Active) = (
-            $"{level}",
-            $"{_maxLevel}",
-            _levelStatusMasters.Any(row => row.Level > _maxLevel) ? PresentCap : "MAX",
-            isMax
-        );
+    void ShowLevel(int level, bool isCapped)
+    {
+        (_perkLevelText.Text, _perkMaxLevelText.Text) = ($"{level}", $"{_maxLevel}");
+        ShowCap(isCapped);
+    }
+
+    /// <summary>Only the last cap is celebrated. A limit break can still raise the others, which most units have reached early.</summary>
+    void ShowCap(bool isCapped)
+    {
+        var isLast = !_levelStatusMasters.Any(row => row.Level > _maxLevel);
+        (_maxLevelRoot.Style, _maxLevelRoot.Text) = isLast ? (_max, "MAX") : (Type.Note, "いまの上限");
+        _maxLevelRoot.Object.Active = isCapped;
+        _perkExpBar.Color = SKColors.White.Fade(isCapped ? CappedBar : 1);
+    }
 }
