@@ -17,7 +17,7 @@ static class RewardLayout
         return row;
     }
 
-    /// <summary>Scales an icon from its own size to another.</summary>
+    /// <summary>Scales an icon from its own size to another. Resize items instead, so that their amounts stay readable.</summary>
     public static T Shown<T>(this T icon, float own, float size)
         where T : Component
     {

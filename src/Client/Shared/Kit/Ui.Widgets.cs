@@ -142,13 +142,16 @@ public static partial class Ui
         return part.Put(badge);
     }
 
-    /// <summary>Puts a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it doesn't cover the picture.</summary>
+    /// <summary>
+    /// Puts a <see cref="Type.Tag"/> over the lower edge of an icon of this size, so that it doesn't cover the picture. Large amounts may be
+    /// a little wider than the icon.
+    /// </summary>
     public static void AtFoot(this Label tag, float iconSize)
     {
         tag.FontSize = Math.Clamp(iconSize * .16f, 20, 28);
         var place = tag.Place;
         (place.AnchorMin, place.AnchorMax, place.Pivot) = (Vector2.Zero, Vector2.UnitX, new(.5f));
-        (place.SizeDelta, place.AnchoredPosition) = (new(0, tag.FontSize * 1.3f), new(0, iconSize * .05f));
+        (place.SizeDelta, place.AnchoredPosition) = (new(iconSize * .1f, tag.FontSize * 1.3f), new(0, iconSize * .05f));
     }
 
     /// <summary>A speech bubble. Its position is the tip of its tail.</summary>

@@ -20,7 +20,7 @@ public sealed class EnemyIconView : BaseView
         _numText.AtFoot(Size);
         // The element is in the other corner, and that of the next enemy is right beside this one.
         foreach (var tag in new[] { _bossTag, _eventExtendTag })
-            tag.Place.Pin(1, 1).At(4, 32).LocalScale = new(.8f, .8f, 1);
+            tag.Place.Pin(1, 1).At(4, 32).LocalScale = new(.84f, .84f, 1);
         this.Put(_iconImage.Put(_numText, _bossTag.Hidden(), _eventExtendTag.Hidden())).Sized(Size, Size);
     }
 

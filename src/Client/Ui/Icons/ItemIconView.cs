@@ -55,7 +55,7 @@ public sealed class ItemIconView : BaseView
     public bool IsCompactDisplayNum { get; set; }
 
     public IReadOnlyList<NumTextSetting> NumTextSettings { get; init; } =
-    [new(NumTextSettingMode.SkipResult, 20, new(.5f, .5f)) { OffsetMin = new(0, -7), OffsetMax = new(0, 19) }];
+    [new(NumTextSettingMode.SkipResult, 25, new(.5f, .5f)) { OffsetMin = new(0, -8), OffsetMax = new(0, 24) }];
 
     public Observable<ItemDTO?> OnClickDetailButtonObservable => _detailButton.Clicked.Select(_ => _currentItemDto);
 

@@ -52,7 +52,7 @@ public sealed class SelectUnitIconView : UnitIconView
         this.Marked(badge);
         badge.Object.Parent!.Place.At(4, -14);
         if (Place.Size.X > CellSize)
-            badge.Object.Parent.Place.At(-Margin - 6, -4).LocalScale = new(.7f);
+            badge.Object.Parent.Place.At(-Margin - 6, -4).LocalScale = new(.84f);
     }
 
     /// <summary>Shows the unit's row and weapon, and the value by which the list is sorted.</summary>

@@ -20,7 +20,7 @@ public sealed class GachaLotButtonView : BaseView
     readonly CustomButton _button;
     readonly Image _requireItemIcon = new() { TakesHits = false };
     readonly Label _priceText = Ui.Text(Type.OnPicture with { Size = 32 }, "", TextAlign.MiddleRight);
-    readonly Label _ownedText = Ui.Text(Type.OnPicture with { Size = 24 }, "", TextAlign.MiddleRight);
+    readonly Label _ownedText = Ui.Text(Type.OnPicture with { Size = 27 }, "", TextAlign.MiddleRight);
     readonly Label _freeItemText = Ui.Text(Type.OnPicture with { Size = 34, Color = Palette.Gold }, "無料");
     readonly Badge _paidIcon = Ui.Badge("有償");
     readonly Balloon _remainBalloon = Ui.Balloon("", 32);

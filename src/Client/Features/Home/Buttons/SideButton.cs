@@ -19,7 +19,7 @@ public sealed class SideButton : Component
         var label = Ui.Text(Type.Small with { Size = 24 }, name);
         label.Place.Pin(.5f, 0).At(0, 2).Sized(Width, 32);
         // Low and small enough not to cover the name of the button above.
-        Corner.Place.Pin(.5f, 1).At(SpotSize / 2 + 12, -22).Sized(0, 0).LocalScale = new(.8f, .8f, 1);
+        Corner.Place.Pin(.5f, 1).At(SpotSize / 2 + 12, -22).Sized(0, 0).LocalScale = new(.84f, .84f, 1);
         Button = Ui.Touchable(new Image { Color = SKColors.Transparent }, CustomButton.SE_TYPE.DECIDE).Named(name);
         Button.Put(spot, label, Corner.Marked(new BadgePresenter(badge)));
         Button.Place.Stretch();

@@ -19,7 +19,7 @@ public sealed class DeckEditSealListItemFrameView : BaseView
         _chosenEdge.Place.Stretch(-4, -4, -4, -4);
         _levelText.AtFoot(SealIconView.Size);
         // On the upper edge, where it covers neither the face nor the icon in the corner.
-        _attentionText.Place.Pin(.5f, 1).At(28, 4).LocalScale = new(.8f);
+        _attentionText.Place.Pin(.5f, 1).At(28, 4).LocalScale = new(.84f);
         this.Put(_chosenEdge.Hidden(), SealIconParent, _levelText, _attentionText).Sized(SealIconView.Size, SealIconView.Size);
     }
 

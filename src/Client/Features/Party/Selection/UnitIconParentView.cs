@@ -14,7 +14,7 @@ public sealed class UnitIconParentView : BaseView
     {
         _frame = icon.View.Frame;
         icon.Place.Stretch();
-        _mark.Place.Pin(.5f, 1).At(0, 20).LocalScale = new(.8f);
+        _mark.Place.Pin(.5f, 1).At(0, 20).LocalScale = new(.84f);
         this.Put(icon, KindIcon.Spot(Size - 34, 6, 28, 28), _mark).Sized(Size, Size + 26);
         icon.Place.Stretch(0, 26, 0, 0);
     }

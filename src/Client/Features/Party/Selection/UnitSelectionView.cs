@@ -12,7 +12,7 @@ public sealed class UnitSelectionView : BaseView
     const float Width = 1856;
     const float Height = 260;
     const float BarWidth = 456;
-    const float BarScale = .8f;
+    const float BarScale = .84f;
 
     [Inject]
     readonly UnitShareAssets _unitShareAssets;

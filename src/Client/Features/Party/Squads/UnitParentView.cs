@@ -42,7 +42,7 @@ public sealed class UnitParentView : BaseView
         _pedestalImage.Place.Pin(.5f, 0).At(0, FootHeight - 17).Sized(120, 36);
         _characterParent.Place.Pin(.5f, 0).At(0, FootHeight).Sized(0, 0);
         _characterParent.Place.LocalScale = new(FigureScale);
-        _leaderMark.Place.Pin(.5f, 1).At(0, 19).LocalScale = new(.8f);
+        _leaderMark.Place.Pin(.5f, 1).At(0, 19).LocalScale = new(.84f);
         _leaderBuffImage.Place.Pin(1, 1).At(-8, -8).Sized(38, 38);
         _positionImage.Place.Pin(.5f, .5f).At(0, -38).Sized(112, 39);
         _emptyObject.Put(Ui.Glyph(Sign.Plus, 56, Palette.Haze).Placed(p => p.At(0, 24)), _positionImage);

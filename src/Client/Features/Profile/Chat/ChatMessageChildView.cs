@@ -28,7 +28,7 @@ public sealed class ChatMessageChildView : BaseView
     public ChatMessageChildView(SceneObject icon, SceneObject rank, SceneObject title)
     {
         (_icon, _rank, _title) = (icon, rank, title);
-        _rank.Place.LocalScale = new Vector3(.42f);
+        _rank.Place.LocalScale = new Vector3(.54f);
         _messageText.Place.Stretch(28, 8, 28, 8);
         _messageParent.Put(_messageText);
         this.Sized(Width, Height).Put(_icon, _rank, _title, _playerNameText, _timeText, _messageParent, _stamp);

@@ -16,7 +16,7 @@ public sealed class ChatStampIconView : BaseView
         _icon.Place.Stretch(6, 6, 6, 6);
         this.Sized(Size, Size).Put(_icon);
         _icon.Badged(_newObject);
-        _newObject.Place.Pin(0, 1).At(0, 0).LocalScale = new Vector3(.6f);
+        _newObject.Place.Pin(0, 1).At(0, 0).LocalScale = new Vector3(.84f);
         _button = Ui.Touchable(_icon);
     }
 

@@ -50,7 +50,10 @@ public class QuestDetailRewardIconPresenter : BasePresenter
                 _view.CreateIcon<UnitIconPresenter>(_unitIcon, UnitIconView.Size).SetIconWithMaster(unit);
                 break;
             default:
-                _view.CreateIcon<ItemIconPresenter>(_itemIcon, ItemIconView.Size).Initialize(_purse.RecordOf(item), amount, true);
+                _view
+                    .CreateIcon<ItemIconPresenter>(_itemIcon, QuestDetailRewardIconView.Size)
+                    .Sized(QuestDetailRewardIconView.Size, QuestDetailRewardIconView.Size)
+                    .Initialize(_purse.RecordOf(item), amount, true);
                 break;
         }
     }

@@ -75,7 +75,6 @@ public sealed class QuestGroupCellView : BaseView
         if (!isShown)
             return null;
         var icon = ObjectTemplate.Of<RewardIconPresenter>().Copy<RewardIconPresenter>(_firstReward);
-        icon.Place.LocalScale = new(.9f, .9f, 1);
         if (isCleared)
             _firstReward.Put(MapIconView.ClearMark().Placed(static p => p.At(-46, 42)));
         return icon;

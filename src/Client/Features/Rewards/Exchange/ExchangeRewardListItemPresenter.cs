@@ -19,10 +19,10 @@ public sealed class ExchangeRewardListItemPresenter : BasePresenter, IScrollItem
     {
         _view.Object.Add(this);
         _view.PutIcons(
-            _exchangeItemIconPresenter.Shown(ItemIconView.Size, IconSize),
+            _exchangeItemIconPresenter.Sized(IconSize, IconSize),
             _unitIconPresenter.ShownAt(IconSize),
             _sealIconPresenter.Shown(SealIconView.Size, IconSize),
-            _itemIconPresenter.Shown(ItemIconView.Size, IconSize)
+            _itemIconPresenter.Sized(IconSize, IconSize)
         );
     }
 

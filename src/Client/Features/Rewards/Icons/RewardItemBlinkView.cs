@@ -82,15 +82,14 @@ public sealed class RewardItemBlinkView : BaseView
 
     static SceneObject PlaceNamed(string name) => new CanvasGroup().Named(name).Placed(static place => place.Stretch());
 
-    public SealIconPresenter SetSeal(ObjectPairEnum place) => Make<SealIconPresenter>(_sealIconPrefab, place, SealIconView.Size);
+    public SealIconPresenter SetSeal(ObjectPairEnum place) =>
+        vInstantiate(_sealIconPrefab, _objectPairs[(int)place]).Get<SealIconPresenter>()!.Sized(SizeAt(place), SizeAt(place));
 
     public UnitIconPresenter SetUnit(ObjectPairEnum place) =>
         vInstantiate(_unitIconPrefab, _objectPairs[(int)place]).Get<UnitIconPresenter>()!.ShownAt(SizeAt(place));
 
-    public ItemIconPresenter SetItem(ObjectPairEnum place) => Make<ItemIconPresenter>(_itemIconPrefab, place, ItemIconView.Size);
-
-    T Make<T>(ObjectTemplate template, ObjectPairEnum place, float ownSize)
-        where T : Component => vInstantiate(template, _objectPairs[(int)place]).Get<T>()!.Shown(ownSize, SizeAt(place));
+    public ItemIconPresenter SetItem(ObjectPairEnum place) =>
+        vInstantiate(_itemIconPrefab, _objectPairs[(int)place]).Get<ItemIconPresenter>()!.Sized(SizeAt(place), SizeAt(place));
 
     static float SizeAt(ObjectPairEnum place) => place < ObjectPairEnum.Sub_0 ? MainSize : SubSize;
 

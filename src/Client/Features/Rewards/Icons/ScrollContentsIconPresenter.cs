@@ -24,7 +24,7 @@ public sealed class ScrollContentsIconPresenter : BasePresenter, IScrollItem
 
     public ScrollContentsIconPresenter()
     {
-        _itemIconPresenter.Shown(ItemIconView.Size, Size);
+        _itemIconPresenter.Sized(Size, Size);
         _sealIconPresenter.Shown(SealIconView.Size, Size);
         _view = new ScrollContentsIconView(_sealIconPresenter, _itemIconPresenter);
         _view.Put(_sealIconPresenter, _itemIconPresenter).Sized(Size, Size);

@@ -1,5 +1,4 @@
 using Tarvo.Model;
-using Tarvo.View;
 using Tarvo.View.Shared;
 using KIND = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
@@ -45,7 +44,7 @@ public sealed class ItemDetailInfoPresenter : BasePresenter
 
     public ItemDetailInfoPresenter()
     {
-        _view = new(_itemIconPresenter.Shown(ItemIconView.Size, ItemDetailInfoView.IconSize));
+        _view = new(_itemIconPresenter.Sized(ItemDetailInfoView.IconSize, ItemDetailInfoView.IconSize));
         _view.Object.Add(this);
     }
 

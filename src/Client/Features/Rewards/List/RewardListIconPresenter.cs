@@ -41,7 +41,7 @@ public sealed class RewardListIconPresenter : BasePresenter
         Object.Put(
             _unit.Put(_unitIconPresenter.ShownAt(IconSize)),
             _seal.Put(_sealIconPresenter.Shown(SealIconView.Size, IconSize)),
-            _item.Put(_itemIconPresenter.Shown(ItemIconView.Size, IconSize)),
+            _item.Put(_itemIconPresenter.Sized(IconSize, IconSize)),
             _view,
             _nameText
         );

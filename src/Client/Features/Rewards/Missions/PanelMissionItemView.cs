@@ -17,7 +17,7 @@ public sealed class PanelMissionItemView : MissionCellView
             .With(new VerticalGroup { Spacing = 6, Align = LayoutAlign.MiddleLeft }.Padded(22, 12))
             .Put(
                 _titleText.FillAcross().High(52),
-                Progress(96).High(32),
+                Progress(116).High(32),
                 Ui.Row(_rewards.Grow().High(IconSize), _challengeButton.Wide(68).High(68)).Gap(8).High(IconSize + 8)
             );
     }

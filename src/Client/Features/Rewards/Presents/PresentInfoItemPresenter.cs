@@ -28,7 +28,7 @@ public sealed class PresentInfoItemPresenter : BasePresenter, IScrollItem
     {
         _view.Object.Add(this);
         _view.PutIcons(
-            _itemIconPresenter.Shown(ItemIconView.Size, PresentInfoItemView.IconSize),
+            _itemIconPresenter.Sized(PresentInfoItemView.IconSize, PresentInfoItemView.IconSize),
             _unitIconPresenter.ShownAt(PresentInfoItemView.IconSize),
             _sealIconPresenter.Shown(SealIconView.Size, PresentInfoItemView.IconSize)
         );

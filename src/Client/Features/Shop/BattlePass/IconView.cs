@@ -23,12 +23,14 @@ public sealed class IconView : BaseView
     public IconView(Component icon)
     {
         const float foot = Size + 12;
+        // Two of these buttons fit side by side.
+        _receiveButton.Sized(Size + 4, 46);
         this.Put(
                 _picture.Put(icon).Spot(0, 0, Size, Size),
                 _readyIcon.Spot(Size - 36, -8, 42, 42),
                 _lockIcon.Spot(Size / 2 - 18, foot + 6, 36, 36),
                 _receivedIcon.Spot(Size / 2 - 22, foot + 2, 44, 44),
-                _receiveButton.Spot(-2, foot + 4, Size + 4, 46)
+                new CanvasGroup().Put(_receiveButton).Placed(static p => p.Pin(.5f, 1).At(0, -foot - 26).LocalScale = new(.92f))
             )
             .Wide(Size)
             .High(foot + 50);

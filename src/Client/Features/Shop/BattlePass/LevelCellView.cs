@@ -26,7 +26,7 @@ public sealed class LevelCellView : BaseScrollItemView
         _levelText.Text = $"Lv {rewards[0].Level}";
         _frame.Tint = rewards.Any(static row => row.IsPickup) ? Palette.Gold : null;
         _second.Object.Active = rewards.Count > 1;
-        // Two icons are smaller, since their buttons are side by side and wider than the pictures.
-        _first.Place.LocalScale = _second.Place.LocalScale = new Vector3(rewards.Count > 1 ? .9f : 1.14f);
+        // Two icons are smaller, since they are side by side.
+        _first.Place.LocalScale = _second.Place.LocalScale = new Vector3(rewards.Count > 1 ? .98f : 1.14f);
     }
 }

@@ -34,7 +34,7 @@ public sealed class UnitCellPresenter : UnitIconPresenter
         view.Marked(_badgePresenter);
         // Smaller and lower than elsewhere, since the icons are close together.
         var spot = _badgePresenter.Object.Parent!.Place.At(6, -8);
-        spot.LocalScale = new(.72f);
+        spot.LocalScale = new(.84f);
     }
 
     protected override void OnCreated() => Initialize();

@@ -32,7 +32,7 @@ public sealed class SquadUnitIconView : BaseView
         _parent.Place.Stretch();
         _normalInfoObject.Place.Stretch();
         _leaderImageObj.Place.Pin(.5f, 1).At(0, 24);
-        _leaderImageObj.Place.LocalScale = new(.7f);
+        _leaderImageObj.Place.LocalScale = new(.84f);
         _specialAbilitySelectNumber.Place.Pin(1, 1).At(4, 10);
         _normalInfoObject.Put(
             _kindIcon.Spot(Width - 34, 30, 34, 34),

@@ -19,7 +19,7 @@ public sealed class GachaResult_05ShowAllItemsView : BaseView
         this.Put(_sheet.OnScreen(1048, 190, 840, 600, LayoutAlign.MiddleCenter));
     }
 
-    public ItemIconPresenter CreateItem() => Create<ItemIconPresenter>(ItemIconView.Size);
+    public ItemIconPresenter CreateItem() => Create<ItemIconPresenter>(IconSize).Sized(IconSize, IconSize);
 
     public SealIconPresenter CreateSeal() => Create<SealIconPresenter>(SealIconView.Size);
 

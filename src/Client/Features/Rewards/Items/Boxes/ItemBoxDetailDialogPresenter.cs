@@ -1,6 +1,5 @@
 using Mirel.MVRP.Data;
 using Tarvo.Model;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -15,7 +14,7 @@ public sealed class ItemBoxDetailDialogPresenter : BaseDialogPresenter<ItemBoxDe
 
     public ItemBoxDetailDialogPresenter()
     {
-        _view.PutIcon(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxDetailDialogView.IconSize));
+        _view.PutIcon(_itemIconPresenter.Sized(ItemBoxDetailDialogView.IconSize, ItemBoxDetailDialogView.IconSize));
         AnswerOn(_view.CloseButtonObservable, ButtonMode.CLOSE);
     }
 

@@ -1,5 +1,4 @@
 using Tarvo.Model.Shared;
-using Tarvo.View;
 using Tarvo.View.Shared;
 
 namespace Tarvo.Presenter.Shared;
@@ -14,7 +13,7 @@ public sealed class ItemBoxItemDetailPresenter : BasePresenter
 
     public ItemBoxItemDetailPresenter()
     {
-        _view = new(_itemIconPresenter.Shown(ItemIconView.Size, ItemBoxContentView.IconSize));
+        _view = new(_itemIconPresenter.Sized(ItemBoxContentView.IconSize, ItemBoxContentView.IconSize));
         _view.Object.Add(this);
     }
 

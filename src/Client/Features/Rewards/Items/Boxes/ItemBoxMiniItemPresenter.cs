@@ -17,7 +17,7 @@ public sealed class ItemBoxMiniItemPresenter : BasePresenter, IScrollItem
         _view.Object.Add(this);
         _view.PutIcons(
             _sealIconPresenter.Shown(SealIconView.Size, ItemBoxMiniItemView.IconSize),
-            _itemIconPresenter.Shown(ItemIconView.Size, ItemBoxMiniItemView.IconSize)
+            _itemIconPresenter.Sized(ItemBoxMiniItemView.IconSize, ItemBoxMiniItemView.IconSize)
         );
     }
 

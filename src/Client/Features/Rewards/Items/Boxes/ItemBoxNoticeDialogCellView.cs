@@ -12,7 +12,7 @@ public sealed class ItemBoxNoticeDialogCellView : BaseScrollItemView
 
     public ItemBoxNoticeDialogCellView(Component boxIcon)
     {
-        var icon = new SceneObject("Box").Put(boxIcon.Shown(ItemIconView.Size, IconSize));
+        var icon = new SceneObject("Box").Put(boxIcon.Sized(IconSize, IconSize));
         icon.Place.Pin(0, .5f).Sized(IconSize, IconSize).At(24, 0);
         var card = Ui.Card(icon, Ui.Glyph(Sign.Next, 44, Palette.Quiet).Spot(156, 46, 44, 44), _scroll.Spot(224, 14, 680, IconSize));
         card.Place.Stretch();

@@ -15,7 +15,7 @@ public sealed class ItemBoxRewardIconView : BaseView
         _button.Place.Stretch();
         _selectObj.Place.Pin(1, 1).At(8, 8);
         _edge.Place.Stretch(-2, -2, -2, -2);
-        _button.Put(_edge.Hidden(), sealIcon.Shown(SealIconView.Size, Size), itemIcon.Shown(ItemIconView.Size, Size), _selectObj.Hidden());
+        _button.Put(_edge.Hidden(), sealIcon.Shown(SealIconView.Size, Size), itemIcon.Sized(Size, Size), _selectObj.Hidden());
         this.Put(_button).Sized(Size, Size);
     }
 

@@ -1,7 +1,6 @@
 using Tarvo.Art;
 using Tarvo.Presenter;
 using Tarvo.Shared;
-using Tarvo.View.Shared;
 
 namespace Tarvo.View.ItemList;
 
@@ -28,7 +27,7 @@ public sealed class ItemDetailView : BaseView
         buttons.Place.Stretch(32, 36, 32, 540);
         var panel = Ui.Panel(
             null,
-            _icon.Put(icon.Shown(ItemIconView.Size, IconSize)),
+            _icon.Put(icon.Sized(IconSize, IconSize)),
             _itemName.Spot(36, 284, 528, 76),
             _quantity.Spot(36, 352, 528, 40),
             _rule.Spot(44, 408, 512, 3),

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Tarvo.Shared;
-using Tarvo.View.Shared;
 
 namespace Tarvo.View.ItemList;
 
@@ -14,7 +13,7 @@ public sealed class ItemListIconView : BaseView
     {
         _button.Place.Stretch();
         _selectObj.Place.Pin(1, 1).At(8, 8);
-        this.Put(_button.Put(icon.Shown(ItemIconView.Size, Size), _selectObj.Hidden())).Sized(Size, Size);
+        this.Put(_button.Put(icon.Sized(Size, Size), _selectObj.Hidden())).Sized(Size, Size);
     }
 
     public Observable<Unit> ClickObservable => _button.Clicked;
