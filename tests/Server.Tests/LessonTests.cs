@@ -88,6 +88,14 @@ public class LessonTests
             Actions(message, "ability").Any(info => info.TryGetProperty("final_attack", out var last) && last.GetBoolean())
         );
         var result = messages.FindIndex(message => Actions(message, "battle_result").Any());
+        // ハルノ's element is strong against everybody who is left, as the lesson has taught.
+        var strengths = Actions(messages[finale], "ability")
+            .SelectMany(info => info.GetProperty("targets").EnumerateArray())
+            .SelectMany(target => target.GetProperty("effect_infos").EnumerateArray())
+            .Select(effect => effect.GetProperty("attr_ratio").GetDouble())
+            .ToList();
+        Assert.NotEmpty(strengths);
+        Assert.All(strengths, strength => Assert.True(strength > 1));
         int[] order = [0, seal, full, finale, result];
         Assert.Equal(order.Order(), order);
         Assert.Equal(order.Distinct(), order);

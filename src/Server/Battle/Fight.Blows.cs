@@ -13,11 +13,14 @@ partial class Fight
     const int WeaponDelay = 200;
     const double Spread = 0.05;
 
+    /// <summary>The factor on the damage that comes from the fighters' elements. Above 1, the actor is strong against the target.</summary>
+    public float ElementFactor(Fighter actor, Fighter target) => _plan.Wheel.GetValueOrDefault((actor.Element, target.Element), 1);
+
     /// <summary>A piercing attack ignores armour and guards, and isn't reflected. It wears a guard down by its full damage.</summary>
     EffectInfo Strike(Deed deed, ActiveAbilityEffectMaster effect, Fighter target)
     {
         var (actor, pierces) = (deed.Actor, effect.Kind == (int)Does.PenetrationAttack);
-        var element = actor == null ? 1 : _plan.Wheel.GetValueOrDefault((actor.Element, target.Element), 1);
+        var element = actor == null ? 1 : ElementFactor(actor, target);
         var isWeak = actor != null && target.Weaknesses.Contains(actor.Weapon);
         var isCritical = _random.NextDouble() < (actor?.Keenness ?? 0);
         var shield = target.ShieldAgainst(actor?.Element ?? UnitEnum.ELEMENT.None);

@@ -30,7 +30,8 @@ sealed class Recording
     public BattleOutcome Outcome => _fight.Outcome;
 
     /// <summary>
-    /// Fights until a battle suits the lesson: the special ability must defeat the last monster. The same world gives the same battle.
+    /// Fights until a battle suits the lesson: the special ability must defeat the last monster, one that the hero's element is strong
+    /// against. The same world gives the same battle.
     /// </summary>
     /// <param name="place">The hero whose special ability the lesson asks for.</param>
     public static Recording Make(Call call, QuestMaster quest, PartyDTO party, int place)
@@ -69,6 +70,10 @@ sealed class Recording
 
             if (_fight.Time < full + Moment)
                 continue;
+
+            // The blow must show what the lesson has taught about elements.
+            if (_fight.Monsters.Any(monster => monster.IsAlive && _fight.ElementFactor(hero, monster) <= 1))
+                return false;
             _fight.UseFinale(hero.Index, hero.Finales[0].Code);
             Take(Reserve);
 

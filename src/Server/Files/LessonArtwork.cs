@@ -57,7 +57,8 @@ sealed class LessonArtwork : IArtwork
             SoundArtwork.Add(book, "BattleEffectSE", name);
         ListGacha(book, world);
         var names = NamesOf(world).Where(name => name.Length > 0).ToHashSet();
-        string[] cast = [monster.AssetName, .. Enumerable.Range(1, World.PartyBuilder.Places).Select(Codes.Unit)];
+        var companion = world.Get<EnemyUnitMaster>(Codes.Enemy(LessonContent.Companion));
+        string[] cast = [monster.AssetName, companion.AssetName, .. Enumerable.Range(1, World.PartyBuilder.Places).Select(Codes.Unit)];
         book.Preload(asset =>
             _wholeLabels.Contains(asset.Labels[0])
             || names.Contains(Path.GetFileNameWithoutExtension(asset.Address))

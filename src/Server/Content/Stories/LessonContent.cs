@@ -12,8 +12,11 @@ sealed partial class LessonContent : IContent
     /// <summary>The number of the seal that the third story gives. Clients know it, too.</summary>
     public const int Seal = 8;
 
-    /// <summary>The enemy in both battles.</summary>
+    /// <summary>The enemy in both battles: a blue one, which green heroes are strong against.</summary>
     public const int Monster = 9;
+
+    /// <summary>Its green companion in the second battle. ハルノ, who is red, is strong against it and defeats it last.</summary>
+    public const int Companion = 7;
 
     /// <summary>The place of both battles. The scripted one also names its battlefield itself.</summary>
     public const string Shore = "shore night pier boat";
@@ -111,7 +114,7 @@ sealed partial class LessonContent : IContent
         GroupRows.AddGroup(tables, group, category, "序章", "はじめの一歩", days: days);
         QuestRows.Add(
             tables,
-            new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、一匹いる。", $"{Monster} {Monster}", 2)
+            new(Quest, group, "星をのんだクラゲ", "おなかが光っているクラゲが、カニを一匹つれている。", $"{Monster} {Companion}", 2)
             {
                 Land = Shore,
                 StarGroup = stars,
