@@ -52,14 +52,14 @@ public sealed class TestServer : IAsyncDisposable
     /// <summary>A device that is new to the server.</summary>
     public TestPlayer Device() => new(Address, Guid.NewGuid().ToString());
 
-    /// <summary>Creates a player who is past the tutorial.</summary>
+    /// <summary>Creates a player who is past the tutorial, and has today's login bonuses still to come.</summary>
     public async Task<TestPlayer> Player()
     {
-        var player = Device();
+        var (player, options) = (Device(), Get<GameServerOptions>());
         await player.Login();
+        options.SkipsTutorial = true;
         await player.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
-        await player.Ok("POST", "players/finish_tutorial");
-        await player.Login();
+        options.SkipsTutorial = false;
         return player;
     }
 

@@ -24,15 +24,19 @@ public sealed class LoginMovieMasterModel : MasterModel
 
     public IReadOnlyList<LoginMovieMaster> Masters => _masters.Rows;
 
-    /// <summary>The movies that were current and unseen when the table was loaded.</summary>
+    /// <summary>The movies that were current and unseen when the table was loaded. None once they are postponed.</summary>
     public IReadOnlyList<LoginMovieMaster> FilteredMasters { get; private set; } = [];
 
     public IReadOnlyList<LoginMovieMaster> GetMasterByKind(LoginMovieMaster.KIND kind) => [.. _masterByKindDic[kind]];
 
+    /// <summary>Leaves all movies for the next login, which loads the table again.</summary>
+    public void Postpone() => Take([]);
+
     void Filter(IReadOnlyList<LoginMovieMaster> rows)
     {
         var now = ServerTime.Now;
-        FilteredMasters = [.. rows.Where(row => row.BeginningAt <= now && now <= row.EndAt && !_loginMovieReadModel.Contains(row.Code))];
-        _masterByKindDic = FilteredMasters.ToLookup(row => row.Kind);
+        Take([.. rows.Where(row => row.BeginningAt <= now && now <= row.EndAt && !_loginMovieReadModel.Contains(row.Code))]);
     }
+
+    void Take(IReadOnlyList<LoginMovieMaster> movies) => (FilteredMasters, _masterByKindDic) = (movies, movies.ToLookup(row => row.Kind));
 }

@@ -12,7 +12,8 @@ sealed class LoginBonusesApi : IApi
 
     public void Map(ApiRoutes routes) => routes.Post("login_bonuses/receive", Receive);
 
-    static object Receive(Call call)
+    /// <summary>Grants the bonuses of the day. Returns none if the player has them already.</summary>
+    public static LoginBonusesDTO Receive(Call call)
     {
         if (call.Tallies[nameof(LoginBonusesDTO), call.Today]++ > 0)
             return new LoginBonusesDTO();

@@ -247,6 +247,9 @@ sealed class SystemApi(
         {
             player.FinishedTutorialAt = call.Moment;
             call.GrantQuietly(LessonContent.Prize.ItemCode, LessonContent.Prize.Amount);
+
+            // Send today's bonuses to the present box now. The game then has none to show, and leads straight home.
+            LoginBonusesApi.Receive(call);
         }
 
         return Player(call);

@@ -45,6 +45,15 @@ public sealed class LessonNightTests
             Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
             Assert.Single(server.Get<PlayerStore>().All);
         }
+
+        // The next day begins with what the evening of the tutorial had no time for.
+        server.Now = server.Now.AddDays(1);
+        using (var game = new NewPlayerGame(server.Address, device))
+        {
+            game.ToHome();
+            Assert.Equal(["story_login_0002", "story_login_0001"], game.LoginStories.Distinct());
+            Assert.Contains(game.Get<LoginBonusModel>().LoginBonuses, static bonus => bonus.PreviousReceiveDay == 2);
+        }
         Directory.Delete(device, recursive: true);
     }
 }

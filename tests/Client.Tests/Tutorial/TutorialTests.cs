@@ -84,10 +84,12 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
         );
         Assert.NotNull(game.Get<SealModel>().GetSealByCode("seal_0000_0008"));
         game.PlayToTheEnd();
-        game.Until(
-            () => game.Get<Model.Scenario.SceneModel>().CurrentStorySceneMaster?.StoryCode == "story_login_0002",
-            "The fair's letter"
-        );
+        // Nothing comes between the guide's last words and home. The stories around the login bonus wait for the next login.
+        game.Until(() => game.Get<Model.Home.SceneModel>().PanelMissionCode.Length == 0 && game.IsHome, "The first panel of missions");
+        game.Run(1);
+        game.Save("tutorial-home");
+        Assert.Empty(game.Get<LoginMovieReadModel>().StoryCodes);
+        Assert.DoesNotContain(game.LinesOf(LogLevel.Info), line => line.Contains("OnChangedScene: LoginBonus"));
 
         AssertFinishedWithOneDraw(game);
         Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
