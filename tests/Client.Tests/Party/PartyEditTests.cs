@@ -62,6 +62,24 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void The_button_that_forms_parties_tells_when_units_stay_at_home()
+    {
+        const string hint = "ユニットが待機中";
+        _party.Game.Save("party-idle");
+        Assert.True(_party.Game.Sees(hint));
+
+        // Some places stay empty, but the units that are left cost too much.
+        _party.Tap("おまかせ");
+        _party.Tap("編成する");
+        Assert.False(_party.Game.Sees(hint));
+
+        _party.TapSlot(PartyIndex.Main, Position.Back);
+        _party.Game.Tap(Cell(_party.UnitAt(PartyIndex.Main, Position.Back)!)!);
+        _party.Tap("決定");
+        Assert.True(_party.Game.Sees(hint));
+    }
+
+    [Fact]
     public void A_double_click_on_a_choice_does_not_set_out()
     {
         _party.Tap("おまかせ");

@@ -82,6 +82,8 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
         });
         _playerDataModel.UpdateStaminaObservable.Skip(1).Subscribe(_ => ShowPrice()).AddTo(this);
         SetQuestTypeOptions();
+        _partyModel.OnUnitDicReplaceObservable.Subscribe(_ => ShowIdleUnits()).AddTo(this);
+        ShowIdleUnits();
     }
 
     public void UpdateButton(bool leaderMode)
@@ -156,6 +158,18 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     }
 
     // --- forming parties
+
+    /// <summary>
+    /// Tells new players that units stay at home although there is room for them. Not where that may have a reason: in quests with rules,
+    /// and in all-out battles, in which each unit fights once.
+    /// </summary>
+    void ShowIdleUnits() =>
+        _view.SetIdleBadgeActive(
+            _tutorialManager.IsFinishTutorial
+                && Quest?.IsAllOutBattle != true
+                && _sceneModel.QuestRuleMasters.Count == 0
+                && _partyModel.HasPlaceForIdle(_unitModel.Units, _sortieChecks.CostLeft)
+        );
 
     void OnLeaderSelectButton()
     {

@@ -23,6 +23,7 @@ public sealed class DefaultFooterView : BaseView
     readonly StartButton _startButtonQuestBuff = new();
     readonly CustomButton _autoFormationButton = Ui.Secondary("おまかせ", Sign.Wand, 28)
         .With(new TutorialObject(TutorialEnum.STATE.PARTY_EDIT, TutorialObject.AutoFormation));
+    readonly Badge _idleBadge = Ui.Badge("ユニットが待機中");
     readonly CustomButton _leaderSelectButton = Ui.Secondary("リーダー", Sign.Crown, 28);
     readonly CustomButton _presetButton = Ui.Secondary("プリセット", size: 28);
     readonly CustomButton _resetButton = Ui.Quiet("リセット", size: 28);
@@ -38,6 +39,8 @@ public sealed class DefaultFooterView : BaseView
     public DefaultFooterView()
     {
         Place.Stretch();
+        _idleBadge.Place.Pin(.5f, 1).At(0, 16);
+        _autoFormationButton.Put(_idleBadge.Hidden());
         _questBuffParent.Put(
             Ui.Text(Type.OnPicture with { Size = 22 }, "クエストバフ", TextAlign.MiddleRight).Spot(156, 0, 142, ToggleHeight),
             _questBuffToggle.Spot(StartWidth - 108, 0, 108, ToggleHeight)
@@ -115,6 +118,9 @@ public sealed class DefaultFooterView : BaseView
         _startButtons.Active = _defaultButtons.Active = !leaderMode;
         _leaderButtons.Active = leaderMode;
     }
+
+    /// <summary>Marks the button that brings idle units into the squads.</summary>
+    public void SetIdleBadgeActive(bool isActive) => _idleBadge.Object.Active = isActive;
 
     public void SetQuestBuffToggleActive(bool isActive)
     {

@@ -23,7 +23,7 @@ public sealed class SortieChecks
     /// <summary>Returns the first reason why they can't; null if they can.</summary>
     public (string Title, string Text)? FindFault()
     {
-        if (Enum.GetValues<PartyEnum.PARTY_INDEX>().Sum(_partyModel.GetPartyCost) > CostLimit)
+        if (CostLeft < 0)
             return ("Cost Over", "合計コストがオーバーしています");
         if (_sceneModel.QuestMaster is { } quest && quest.EndAt < ServerTime.Now)
             return ("Quest End", "このクエストは終了しました");
@@ -33,6 +33,9 @@ public sealed class SortieChecks
             return ("Violation Rule", "ルールを満たしていないため出撃できません");
         return null;
     }
+
+    /// <summary>How much further units may cost. Negative if the squads cost too much.</summary>
+    public int CostLeft => CostLimit - Enum.GetValues<PartyEnum.PARTY_INDEX>().Sum(_partyModel.GetPartyCost);
 
     /// <summary>The quest's own limit, or else that of the player's level.</summary>
     int CostLimit =>
