@@ -55,7 +55,13 @@ sealed class HintContent : IContent
         (Tip.EXBossQuest, new("帰ってきた強敵を倒すと、エンブレムに近づきます。", "boss:強敵 > badge:エンブレム")),
         (Tip.BondLevel, new("お茶の時間を重ねると、絆が深まり、新しい話が聞けます。", "tea > bond-up:絆 > open-book:新しい話")),
         (Tip.ItemBoxForBoostReinforce, new("「箱を自動で使う」にすると、足りないインクを小箱から出せます。", "casket:小箱 > ink*3:インク")),
-        (Tip.PartyEditAce, new("エースパーティのリーダーは、エースとしてバトルに加わります。", "party + haruno:エース > hit")),
+        (
+            Tip.PartyEditAce,
+            new(
+                "空いたパーティは「おまかせ」で埋まります。エースは、1人でバトルに加わる助っ人です。",
+                "party + second-party + haruno:エース > hit"
+            )
+        ),
         (
             Tip.QuestBuffFirst,
             new("クエストバフをオンにすると、スタミナを2倍使うかわりに、奥義が早く出せます。", "berry*2:2倍使う > finale-up:奥義が早い")
