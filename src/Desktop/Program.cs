@@ -72,8 +72,6 @@ try
         window.SetIcon(icon);
     var links = stage.Shared.Get<QUILLONCallbackReceiver>();
     var isRunningAlready = claim.Result is null;
-    if (claim.Result is { IsAfterCrash: true })
-        Log.Exception(new InvalidOperationException("The last time, the game crashed or was killed."));
     settings.HasPlayedElsewhere = SystemModel.HasOtherLogin(folder);
     using var pipe = isRunningAlready ? null : InstancePipe.TryOpen(folder, Receive);
     using var sound = AudioOutput.Open();

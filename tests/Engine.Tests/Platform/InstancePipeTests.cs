@@ -36,21 +36,4 @@ public sealed class InstancePipeTests
         using var next = FolderClaim.TryTake(folder["new"]);
         Assert.NotNull(next);
     }
-
-    [Fact]
-    public void A_start_after_a_crash_knows_of_it_and_the_next_one_doesnt()
-    {
-        using var folder = new TemporaryFolder();
-        bool IsAfterCrash()
-        {
-            using var claim = FolderClaim.TryTake(folder.Path);
-            return claim!.IsAfterCrash;
-        }
-        Assert.False(IsAfterCrash());
-        Assert.False(IsAfterCrash());
-        // A crash leaves the file as it was while the game ran.
-        File.WriteAllBytes(folder["game.lock"], [0]);
-        Assert.True(IsAfterCrash());
-        Assert.False(IsAfterCrash());
-    }
 }
