@@ -301,6 +301,34 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.PassResult();
     }
 
+    [Fact]
+    public async Task A_battle_that_reconnects_while_the_window_is_minimised_pauses()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Tolerate("Connection Error");
+        Begin(game);
+        using var isMinimised = new ManualResetEventSlim();
+        var isConnecting = false;
+        relay.Redirect = path =>
+        {
+            if (path == "/battle")
+            {
+                isConnecting = true;
+                isMinimised.Wait();
+            }
+            return path;
+        };
+        relay.Cut();
+        game.Until(() => isConnecting, "the next connection");
+        game.Stage.Pause(true);
+        isMinimised.Set();
+        game.Until(() => game.Get<SceneModel>().Pause, "the pause");
+        game.Stage.Pause(false);
+        game.TapWhenFree("続ける");
+        game.PassResult();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

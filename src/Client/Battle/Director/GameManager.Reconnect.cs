@@ -35,6 +35,9 @@ public sealed partial class GameManager
         Scene.TellOfPause().Forget();
         if (!server.IsReconnect && _playing == Sequence.None)
             GoOn(STATUS.LOOP);
+        // The window was minimised while the connection was lost, so that the pause couldn't be sent.
+        if (Stage.Current.IsPaused)
+            Suspend().Forget();
     }
 
     /// <summary>Synchronises the screen with the server, unless a running animation does so anyway.</summary>
