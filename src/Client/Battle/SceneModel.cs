@@ -85,13 +85,25 @@ public sealed class SceneModel : BaseBattleModel
     }
 
     /// <summary>Pauses the running battle for a dialog.</summary>
-    /// <returns>False if the command couldn't be sent, or if the battle wasn't running or has just stopped.</returns>
+    /// <returns>
+    /// False if the command couldn't be sent, if the battle wasn't running or has just stopped, or if another dialog was faster.
+    /// </returns>
     public async Task<bool> StopForDialog(bool isSuspend = false)
     {
-        if (CoreModel.CurrentStatus != CoreModel.STATUS.LOOP || !await UpdatePause(isPause: true, isSuspend))
+        var wasPaused = Pause;
+        if (
+            CoreModel is not { CurrentStatus: CoreModel.STATUS.LOOP, RealTimeBattleProxy: { } proxy }
+            || !await proxy.PauseCmd(isPause: true, isSuspend)
+        )
+            return false;
+        // Another dialog has paused the battle while the command was being sent, and will resume it.
+        if (Pause && !wasPaused)
             return false;
         if (CoreModel.CurrentStatus == CoreModel.STATUS.LOOP)
+        {
+            (Pause, Time.Scale) = (true, 0);
             return true;
+        }
         UpdatePauseError().Forget();
         return false;
     }

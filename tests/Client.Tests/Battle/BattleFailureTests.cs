@@ -329,6 +329,28 @@ public sealed class BattleFailureTests(ServerFixture server)
         game.PassResult();
     }
 
+    [Fact]
+    public async Task A_question_that_is_late_does_not_open_over_the_pause_dialog()
+    {
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new HomeGame(server, relay.Address);
+        game.Get<AutoBattleModel>().Initialize(true, false, QuestEnum.TYPE.Hard);
+        Begin(game);
+        var isAnswered = new TaskCompletionSource();
+        relay.Spoil = answer => answer.Path.Contains("/mode/") ? isAnswered.Task : Task.CompletedTask;
+        // Asks whether to stop the repetition, once the battle is paused.
+        game.Press(Key.Escape);
+        game.Stage.Pause(true);
+        game.Stage.Pause(false);
+        game.Until(() => game.Dialogs.IsShowAnyDialog(), "the pause dialog");
+        isAnswered.SetResult();
+        game.Wait(Task.Delay(300));
+
+        Assert.Equal((1, true), (game.Dialogs.GetDisplayDialogCount(), game.Get<SceneModel>().Pause));
+        game.TapWhenFree("続ける");
+        game.PassResult();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
