@@ -175,6 +175,21 @@ public sealed class TutorialTests(ServerFixture server) : IAsyncLifetime
     }
 
     [Fact]
+    public void The_tutorials_battle_waits_while_the_window_is_minimised()
+    {
+        using var game = Start(STATE.BATTLE);
+        var battle = game.Get<Model.Battle.SceneModel>();
+        game.PlayUntil(() => battle is { ElapsedTime: > 0, Pause: false }, "The battle");
+        game.Stage.Pause(true);
+        game.Step(2);
+        var before = battle.ElapsedTime;
+        game.Run(5);
+        Assert.Equal(before, battle.ElapsedTime);
+        game.Stage.Pause(false);
+        game.PlayUntil(() => game.State.CurrentState == STATE.SCENARIO_3, "The end of the battle");
+    }
+
+    [Fact]
     public void Missing_rows_of_the_guides_talks_dont_block_the_tutorial()
     {
         using var game = Start(STATE.PICTORIAL_BOOK);

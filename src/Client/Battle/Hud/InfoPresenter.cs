@@ -50,7 +50,8 @@ public sealed class InfoPresenter : BasePresenter
             // A paused server accepts no commands, and would be sent one in every frame.
             if (_sceneModel is { AutoSpecialAbility: true, Pause: false })
                 await PlayAutomatically();
-            await Wait.NextFrame(token);
+            // The clock stops while the window is minimised, and with it the tutorial's battle, which has no server to pause.
+            await Wait.While(static () => Stage.Current.IsPaused, token);
         }
     }
 
