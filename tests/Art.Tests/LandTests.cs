@@ -40,6 +40,37 @@ public sealed class LandTests
             Assert.True(whole.Bytes.SequenceEqual(layered.Bytes));
         });
 
+    [Fact]
+    public void Landmarks_on_a_map_leave_its_road_visible()
+    {
+        SKPoint[] road =
+        [
+            new(-60, 850),
+            new(210, 790),
+            new(430, 670),
+            new(330, 510),
+            new(560, 400),
+            new(800, 484),
+            new(860, 660),
+            new(1080, 786),
+        ];
+        string[] wide = ["breaker", "ruler", "castle", "umbrellas", "feast", "throne", "statues"];
+        using var bare = PaintMap([]);
+        using var map = PaintMap([.. wide.Zip(road.Skip(1)).Select(static pair => (new Land("meadow " + pair.First), pair.Second))]);
+
+        var paved = bare.GetPixel(210, 790);
+        var hidden = bare.Pixels.Zip(map.Pixels).Count(pair => pair.First == paved && pair.Second != paved);
+        Assert.InRange(hidden, 0, 200);
+
+        SKBitmap PaintMap((Land, SKPoint)[] sights)
+        {
+            var bitmap = new SKBitmap(1920, 1080);
+            using var canvas = new SKCanvas(bitmap);
+            Landscapes.Map(canvas, SKRect.Create(1920, 1080), "meadow", 1, road, sights);
+            return bitmap;
+        }
+    }
+
     static SKBitmap Paint(Land land, params LandParts[] layers)
     {
         var bitmap = new SKBitmap(160, 90);

@@ -19,7 +19,10 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 
     readonly Terrain _terrain = land.Setting.Terrain;
     readonly List<(SKPoint At, Action Paint)> _standing = [];
-    readonly List<SKPoint> _sights = [];
+
+    /// <summary>The landmarks, with the area that each covers.</summary>
+    readonly List<(SKPoint At, SKRect Outline, bool Floats)> _sights = [];
+
     SKPoint[] _steps = [];
 
     public void Paint(IEnumerable<(Land Land, SKPoint At)> places, IEnumerable<SKRect> clearings)
@@ -49,7 +52,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         foreach (var (at, paint) in _standing.OrderBy(static thing => thing.At.Y))
         {
             e.Shelter =
-                !_sights.Contains(at) ? 0
+                !_sights.Exists(sight => sight.At == at) ? 0
                 : e.Light.IsSketch ? 1
                 : .7f;
             paint();
@@ -92,7 +95,11 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 
     void Islands(SKColor sand, IEnumerable<SKPoint> stops)
     {
-        SKPoint[] islands = [.. _sights, .. stops.Select(static stop => stop + new SKPoint(0, 30))];
+        SKPoint[] islands =
+        [
+            .. _sights.Where(static sight => !sight.Floats).Select(static sight => sight.At),
+            .. stops.Select(static stop => stop + new SKPoint(0, 30)),
+        ];
         foreach (var (color, by, down) in new[] { (White.Fade(.4f), 22f, 12f), (sand.To(GoldDeep, .3f), 0, 10), (sand, 0, 0) })
         foreach (var at in islands)
             e.Oval(at.X, at.Y + down, 116 + by, 56 + by * .7f, color);
@@ -113,37 +120,57 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
         var own = land.Things.Select(word => (Word: word, At: bends[^1]));
         foreach (var (word, near) in named.Concat(own).Where(static s => Landmarks.All.ContainsKey(s.Word)).DistinctBy(static s => s.Word))
         {
-            SKRect[] taken = [.. signs, .. places.Select(static place => Stop(place.At)), .. _sights.Select(Outline)];
+            SKRect[] taken =
+            [
+                .. signs,
+                .. places.Select(static place => Stop(place.At)),
+                // The player's figure begins on the first one.
+                .. places.Take(1).Select(static place => AroundStop(place.At)),
+                .. _steps.Select(static step => SKRect.Create(step.X - 13, step.Y - 29, 26, 58)),
+                .. _sights.Select(static sight => sight.Outline),
+            ];
+            var outline = OutlineOf(word);
             var best = Enumerable
-                .Range(0, 96)
+                .Range(0, 252)
                 .Select(i =>
                     near
                     + new SKPoint(
-                        MathF.Cos(i * MathF.Tau / 24) * (150 + i / 24 * 60),
-                        70 + MathF.Sin(i * MathF.Tau / 24) * (150 + i / 24 * 60)
+                        MathF.Cos(i * MathF.Tau / 36) * (150 + i / 36 * 40),
+                        70 + MathF.Sin(i * MathF.Tau / 36) * (150 + i / 36 * 40)
                     )
                 )
-                .Where(p => p.X > 170 && p.X < e.Width - 150 && p.Y > 300 && p.Y < e.Ground - 90)
+                .Where(p => p.X > 170 && p.X < e.Width - 150 && p.Y > 300 && p.Y < e.Ground - 60)
                 .Select(p => (At: p, Room: Room(p - new SKPoint(0, 70))))
                 .Where(static p => p.Room >= 96)
-                .OrderByDescending(p => Math.Min(p.Room, 150) - SKPoint.Distance(p.At, near) * .12f - Covered(p.At, taken))
+                .OrderByDescending(p => Math.Min(p.Room, 150) - SKPoint.Distance(p.At, near) * .12f - Covered(Moved(outline, p.At), taken))
                 .Select(static p => (SKPoint?)p.At)
                 .FirstOrDefault();
             if (best is not { } at)
                 continue;
-            _sights.Add(at);
+            _sights.Add((at, Moved(outline, at), word is "boat" or "breaker"));
             _standing.Add((at, () => e.At(at.X, at.Y, SightSize, () => Landmarks.All[word].Paint(e))));
         }
     }
 
-    /// <summary>Returns a penalty for the area of a landmark that would be hidden.</summary>
-    static float Covered(SKPoint at, SKRect[] taken) =>
-        taken.Select(other => SKRect.Intersect(Outline(at), other)).Sum(static both => both.Width * both.Height) * .05f;
+    /// <summary>Returns the area that a landmark covers, measured from its foot.</summary>
+    static SKRect OutlineOf(string word)
+    {
+        using var recorder = new SKPictureRecorder();
+        // By day, since the rays of lamps may fall on anything.
+        using var e = new Easel(recorder.BeginRecording(new(-999, -999, 999, 999), useRTree: true), Lights.All["day"], 0, 0);
+        e.At(0, 0, SightSize, () => Landmarks.All[word].Paint(e));
+        using var picture = recorder.EndRecording();
+        return picture.CullRect;
+    }
 
-    static SKRect Outline(SKPoint sight) => new(sight.X - 84, sight.Y - 184, sight.X + 84, sight.Y);
+    static SKRect Moved(SKRect area, SKPoint by) => SKRect.Create(area.Location + by, area.Size);
 
-    /// <summary>The area of a stop and its stars.</summary>
-    static SKRect Stop(SKPoint at) => new(at.X - 60, at.Y - 60, at.X + 60, at.Y + 94);
+    /// <summary>Returns a penalty for what a landmark would hide, or be hidden by.</summary>
+    static float Covered(SKRect outline, SKRect[] taken) =>
+        taken.Select(other => SKRect.Intersect(outline, other)).Sum(static both => both.Width * both.Height) * .05f;
+
+    /// <summary>The area of a stop, with its stars, and the call above it when it is the next.</summary>
+    static SKRect Stop(SKPoint at) => new(at.X - 76, at.Y - 84, at.X + 76, at.Y + 112);
 
     /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
@@ -157,12 +184,11 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
             // Put them on the far side, so that they don't hide the road.
             var way = _steps[i + 1] - _steps[i - 1];
             var at = _steps[i] + new SKPoint(way.Y * 46 / way.Length, -MathF.Abs(way.X) * 46 / way.Length);
-            if (!taken.Any(other => other.Contains(at)) && !_sights.Exists(sight => IsInFrontOf(at, sight)))
+            var outline = new SKRect(at.X - 18, at.Y - 80, at.X + 18, at.Y);
+            if (!taken.Any(outline.IntersectsWith) && !_sights.Exists(sight => outline.IntersectsWith(sight.Outline)))
                 _standing.Add((at, () => e.At(at.X, at.Y, 1, () => kerb(e))));
         }
     }
-
-    static bool IsInFrontOf(SKPoint at, SKPoint sight) => Math.Abs(at.X - sight.X) < 110 && at.Y > sight.Y - 60 && at.Y < sight.Y + 100;
 
     void PlaceGrowth(SKRect[] clearings)
     {
@@ -174,7 +200,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
                 at = InRow(at);
             var size = e.Any(.8f, 1.1f) * (.7f + .5f * at.Y / e.Ground);
             var outline = new SKRect(at.X - 45 * size, at.Y - 100 * size, at.X + 45 * size, at.Y);
-            if (clearings.Any(outline.IntersectsWith))
+            if (clearings.Any(outline.IntersectsWith) || _sights.Exists(sight => outline.IntersectsWith(sight.Outline)))
                 continue;
             if (Room(at - new SKPoint(0, 40)) > 104 && _standing.All(other => SKPoint.Distance(other.At, at) > _terrain.Spacing))
                 _standing.Add((at, () => e.At(at.X, at.Y, size, () => _terrain.Growth(e))));
@@ -205,6 +231,6 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
     float Room(SKPoint at) =>
         _steps
             .Select(step => SKPoint.Distance(step, at))
-            .Concat(_sights.Select(s => SKPoint.Distance(s - new SKPoint(0, 70), at) - 50))
+            .Concat(_sights.Select(s => SKPoint.Distance(s.At - new SKPoint(0, 70), at) - 50))
             .Min();
 }

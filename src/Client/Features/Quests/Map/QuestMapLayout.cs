@@ -42,12 +42,16 @@ public sealed class QuestMapLayout
     static readonly SKPoint[] _signPlaces = [new(655, 800), new(1640, 740), new(180, 600)];
     static readonly SKPoint[] _effectPlaces = [new(740, 230), new(330, 290), new(1400, 230)];
 
-    /// <summary>The areas behind the header, the buttons below its right end, the star box and the continue button.</summary>
+    /// <summary>
+    /// The areas behind the header, the buttons below its right end, those to other chapters, the star box and the continue button.
+    /// </summary>
     static readonly SKRect[] _clearings =
     [
         new(0, 0, 1920, 110),
         new(1620, 110, 1920, 260),
         new(1750, 260, 1920, 420),
+        new(0, 510, 112, 610),
+        new(1808, 510, 1920, 610),
         new(0, 890, 800, 1140),
         new(1420, 890, 1920, 1140),
     ];
@@ -111,10 +115,13 @@ public sealed class QuestMapLayout
         var bosses = stops
             .Where(static stop => stop.Quest.IsBoss)
             .Select(static stop => SKRect.Create(stop.At.X - 90, stop.At.Y - 170, 180, 170));
+        var clouds = stops
+            .Where(static stop => stop.Quest.ReleaseConditionCodes.Count > 0)
+            .Select(static stop => SKRect.Create(stop.At.X - 150, stop.At.Y - 105, 300, 210));
         Ground = new(land, ArtSubject.Of(groupCode).Seed % 1000, [new(-60, 850), .. _road], 1920 + (pages - 1) * PageWidth)
         {
             Sights = [.. stops.Select(static stop => (new Land(stop.Quest.BgAssetName), stop.At))],
-            Clearings = [.. _clearings, .. _things, .. bosses],
+            Clearings = [.. _clearings, .. _things, .. bosses, .. clouds],
         };
     }
 
