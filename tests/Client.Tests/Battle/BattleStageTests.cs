@@ -122,6 +122,23 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void The_names_of_new_buffs_leave_when_the_heroes_run_to_the_next_wave()
+    {
+        using var game = Start();
+        var heroes = Play(game, "battle-new-buffs").GetInChildren<PlayerPartiesPresenter>()!;
+        var names = heroes.Object.GetAllInChildren<StartBuffPositionView>();
+        heroes.OutAnimation().Forget();
+        game.Run(.2);
+        Assert.False(game.Sees("速さアップ"));
+
+        game.Stage.Shared.Get<SceneModel>().UpdateWave(2);
+        game.Run(.2);
+        names[0].CreateStartBuff(new(new() { Name = "防護" }));
+        game.Run(.2);
+        Assert.True(game.Sees("防護"));
+    }
+
+    [Fact]
     public void The_names_of_new_buffs_take_the_place_of_the_icons_for_five_seconds()
     {
         using var game = Start();
@@ -161,6 +178,8 @@ public sealed class BattleStageTests
         hero.AddStartBuff(buff);
         game.Step(2);
         queue.AbilityAnimationInfo[^1].SetStartDamageAnimation();
+        game.Step();
+        Assert.Empty(Icons());
         game.Run(4);
         Assert.Empty(Icons());
         game.Run(1.5);

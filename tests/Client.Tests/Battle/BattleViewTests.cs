@@ -118,6 +118,9 @@ public class BattleViewTests : GameTest
         Assert.Equal(["きらめき斬り"], Texts);
 
         balloon.Object.Active = false;
+        Game.Run(.2);
+        // The balloon may only have bounced.
+        Assert.Empty(Texts);
         field.Put(new Callout(static () => new(new(-40, -20), new(80, 40))).Named("Number"));
         Game.Run(.5);
         Assert.Equal(["防護"], Texts);

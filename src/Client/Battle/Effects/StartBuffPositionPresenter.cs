@@ -43,7 +43,6 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     CreateStartBuff(added.Value).Forget();
             })
             .AddTo(this);
-        // Names from the last wave would cover the faces that their unit runs past.
         _sceneModel.OnCurrentWaveObservable.Skip(1).OnMainThread().Subscribe(_ => _startBuffPositionView.Clear()).AddTo(this);
         _abilityAnimationModel
             .OnFinalAbilityAnimationInfoObservable.Skip(1)
@@ -52,7 +51,12 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             .AddTo(this);
     }
 
-    protected override void OnFrame() => _gauge.ShowsBuffs = !_startBuffPositionView.IsOverIcons;
+    /// <summary>Hides the names, so that they don't cover the faces that their unit runs past.</summary>
+    public void FadeOut() => _startBuffPositionView.FadeOut();
+
+    protected override void OnFrame() => UpdateIcons();
+
+    void UpdateIcons() => _gauge.ShowsBuffs = !_startBuffPositionView.IsOverIcons;
 
     /// <summary>Hides the names, so that they don't cover the cheering winners.</summary>
     async Task FadeOutAtFinalBlow(BattleAbilityAnimationInfo? final)
@@ -74,17 +78,20 @@ public sealed class StartBuffPositionPresenter : BasePresenter
         var turn = _awaitingDisplayIndexDic[code] = _awaitingDisplayIndexDic.TryGetValue(code, out var last) ? last + 1 : 0;
         try
         {
+            // One wait for everything: with more frames in between, new icons would flash before the name takes their place.
             BattleAbilityAnimationInfo? record = null;
             await Wait.Until(
                 () =>
-                    (record = _abilityAnimationModel.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == code))
-                        is not null,
+                    (record ??= _abilityAnimationModel.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == code))
+                        is { } found
+                    && (found.StartDamageAnimation || found.ForceEnd)
+                    && _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn,
                 Gone
             );
-            await Wait.Until(() => record!.StartDamageAnimation || record.ForceEnd, Gone);
-            await Wait.Until(() => _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn, Gone);
             _startBuffPositionView.HasGauge = _gauge.IsView;
             _startBuffPositionView.CreateStartBuff(new BuffViewData(master, buffInfo, effect));
+            // At once, since a unit that is hidden for a special ability has no frames.
+            UpdateIcons();
             await Wait.Delay(SpanMilliSec, token: Gone);
         }
         finally

@@ -53,7 +53,7 @@ public sealed class StartBuffPositionView : BaseView
         StartBuffRising(startBuff, startBuff.Add(new CanvasGroup()), startBuff.Add(new Callout(() => area) { Stays = true })).Forget();
     }
 
-    /// <summary>Fades out all names, including any that are added later.</summary>
+    /// <summary>Fades out all names, including any that are added before <see cref="Clear"/>.</summary>
     public void FadeOut() => _group.FadeTo(0, .12f);
 
     public void Clear()
@@ -62,6 +62,7 @@ public sealed class StartBuffPositionView : BaseView
             if (shown is { IsGone: false })
                 shown.Active = false;
         Array.Clear(_shown);
+        _group.Alpha = 1;
     }
 
     /// <summary>Takes the line that already shows this name, or else the lowest free line, or else the line of the oldest name.</summary>
@@ -78,13 +79,14 @@ public sealed class StartBuffPositionView : BaseView
 
     async Task StartBuffRising(SceneObject startBuff, CanvasGroup group, Callout callout)
     {
-        var uncovered = 1f;
+        var (uncovered, covered) = (0f, 0f);
         for (var spent = 0f; spent < SPENT_SEC; spent += Time.Delta)
         {
             var at = startBuff.Place.AnchoredPosition;
             startBuff.Place.AnchoredPosition = at with { Y = at.Y + (FINAL_POSITION_Y - at.Y) * (spent / SPENT_SEC) * Time.Scale };
-            // Under a balloon, only scraps of the name would be seen.
-            uncovered = Math.Clamp(uncovered + Time.Delta * (callout.IsCovered ? -10 : 10), 0, 1);
+            // Under a balloon, only scraps of the name would be seen. Balloons bounce: wait until it has really gone.
+            covered = callout.IsCovered ? .3f : covered - Time.Delta;
+            uncovered = Math.Clamp(uncovered + Time.Delta * (covered > 0 ? -10 : 10), 0, 1);
             group.Alpha = Math.Clamp(Math.Min(spent * 10, (SPENT_SEC - spent) * 8), 0, uncovered);
             await Wait.NextFrame(Gone);
         }

@@ -114,8 +114,10 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
 
     public async Task OutAnimation()
     {
-        if (_baseUnitModel is not null && _unitView.IsActive)
-            await Move(_unitBattleOutAnimationMasterModel.GetUnitBattleOutAnimationMasters(UnitCode), FighterPaths.MoveOut);
+        if (_baseUnitModel is null || !_unitView.IsActive)
+            return;
+        Find<StartBuffPositionPresenter>()?.FadeOut();
+        await Move(_unitBattleOutAnimationMasterModel.GetUnitBattleOutAnimationMasters(UnitCode), FighterPaths.MoveOut);
     }
 
     string? UnitCode => PlayerUnitModel?.BattlePlayerUnitDTO.UnitCode;

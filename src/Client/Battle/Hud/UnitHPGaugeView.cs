@@ -20,6 +20,7 @@ public sealed class UnitHPGaugeView : BaseView
     readonly Label? _stockCountText;
     readonly Label? _displayHPNumText;
     readonly HorizontalGroup _buffIconsParent = new() { Spacing = 3, Align = LayoutAlign.MiddleLeft };
+    readonly CanvasGroup _buffs = new();
     readonly ObjectTemplate _buffIconPrefab;
     readonly float _buffRoom;
     SKColor _hue;
@@ -55,7 +56,7 @@ public sealed class UnitHPGaugeView : BaseView
         _hpGauge.Place.Stretch();
         _attributeIcon.Place.Pin(0, .5f).At(-sign * .6f, 0).Sized(sign, sign);
         _buffIconsParent.Place.Pin(0, 0).At(isBoss ? 20 : 0, -buff - (isBoss ? 10 : 5)).Sized(width, buff);
-        this.Put(_hpGauge, _attributeIcon, _buffIconsParent);
+        this.Put(_hpGauge, _attributeIcon, _buffIconsParent.With(_buffs));
         if (isBoss)
             this.Put(_displayHPNumText!, _stockCountText!);
     }
@@ -63,7 +64,15 @@ public sealed class UnitHPGaugeView : BaseView
     /// <summary>Whether the buff icons are shown, if there are any.</summary>
     public bool ShowsBuffs
     {
-        set => _buffIconsParent.Object.Active = value;
+        set
+        {
+            if (_buffIconsParent.Object.ActiveSelf == value)
+                return;
+            _buffIconsParent.Object.Active = value;
+            // Slowly: something else may soon take their place again.
+            _buffs.Alpha = 0;
+            _buffs.FadeTo(1, .5f);
+        }
     }
 
     /// <summary>HP per bar.</summary>
