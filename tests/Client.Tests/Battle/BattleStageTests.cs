@@ -310,6 +310,21 @@ public sealed class BattleStageTests
     }
 
     [Fact]
+    public void Seals_that_act_at_the_same_time_dont_cover_each_others_texts()
+    {
+        using var game = Start();
+        var field = Play(game, "battle");
+        var (panel, seals) = (field.GetInChildren<SealPoolView>()!, field.GetAllInChildren<SealPresenter>());
+        panel.ShowTurn(seals[0], "いやしの かぜ").Forget();
+        game.Run(1);
+        panel.ShowTurn(seals[1], "まもりの かべ").Forget();
+        game.Run(.5);
+        Assert.Equal((false, true), (game.Sees("いやしの かぜ"), game.Sees("まもりの かべ")));
+        game.Run(1.5);
+        Assert.False(game.Sees("まもりの かべ"));
+    }
+
+    [Fact]
     public void A_seals_text_disappears_with_the_seals()
     {
         using var game = Start();

@@ -14,6 +14,8 @@ public sealed class SealPoolView : BaseView
     readonly SealInfosView _sealInfosView;
     readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは順番に、ひとりでに働くよ", TextAlign.MiddleRight);
 
+    FieldBalloon? _balloon;
+
     public SealPoolView(SealInfosView sealInfosView)
     {
         _sealInfosView = sealInfosView;
@@ -51,11 +53,16 @@ public sealed class SealPoolView : BaseView
     {
         _note.Object.Active = false;
         _ = seal.Fall();
-        var balloon = new FieldBalloon(22, Palette.Gold.Light(.45f), makesWay: false) { Text = abilityName };
+        // The balloons of neighbours would cover each other.
+        _balloon?.Object.Destroy();
+        var balloon = _balloon = new FieldBalloon(22, Palette.Gold.Light(.45f), makesWay: false) { Text = abilityName };
         (balloon.Place.AnchorMin, balloon.Place.AnchorMax) = (new(.5f, 1), new(.5f, 1));
         seal.Put(balloon.Placed(static p => p.At(0, -8)));
         await Wait.Delay(TurnMsec, token: Gone);
+        if (balloon != _balloon)
+            return;
         balloon.Object.Destroy();
+        _balloon = null;
     }
 
     protected override void OnPointerDown(PointerEvent e) => _sealInfosView.SetActiveParent(_sealInfosView.Object.Children.Count > 0);
