@@ -14,17 +14,7 @@ static class BattleWays
     public const string First = "quest_01_0001";
 
     /// <summary>The buttons that lead through a result and out of it.</summary>
-    public static readonly string[] Onward =
-    [
-        "次へ",
-        "報酬へ",
-        "OK",
-        "閉じる",
-        "クリックで次へ",
-        "クエストへ戻る",
-        "ストーリーへ",
-        "次のパーティへ",
-    ];
+    public static readonly string[] Onward = ["次へ", "報酬へ", "OK", "閉じる", "クリックで次へ", "戻る", "ストーリーへ", "次のパーティへ"];
 
     /// <summary>Opens the party editor for a quest, by way of the map.</summary>
     public static void GoToParty(this HomeGame game, string questCode)
@@ -61,12 +51,11 @@ static class BattleWays
         game.Settle();
     }
 
-    public static void UntilResult(this HomeGame game) =>
-        game.Until(
-            () => game.Dialogs?.AllDisplayDialogs.Any(static dialog => dialog.Get<IBattleResultPage>() is not null) == true,
-            "the result",
-            150
-        );
+    public static void UntilResult(this HomeGame game) => game.Until(game.ShowsResult, "the result", 150);
+
+    /// <summary>Whether the result or its rewards are open, even under other dialogs.</summary>
+    public static bool ShowsResult(this HomeGame game) =>
+        game.Dialogs?.AllDisplayDialogs.Any(static dialog => dialog.Get<IBattleResultPage>() is not null) == true;
 
     /// <summary>Taps through the dialogs on top until the condition holds.</summary>
     public static void TapOn(this HomeGame game, Func<bool> isThere) =>

@@ -26,7 +26,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
 
     [Theory]
-    [InlineData("クエストへ戻る", SceneCodes.MainQuest)]
+    [InlineData("戻る", SceneCodes.MainQuest)]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {
@@ -162,7 +162,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
         // Some battles may be won already: a slow server may have reported their ends too late.
         var before = Wins;
         _game.Run(15);
-        Assert.False(_game.Sees("次へ"));
+        Assert.False(_game.ShowsResult());
 
         _game.Tap("やめる");
         _game.PassResult();

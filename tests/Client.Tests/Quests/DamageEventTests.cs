@@ -30,7 +30,7 @@ public sealed class DamageEventTests
         game.UntilSeen("新記録", 120);
         game.Save("damage-result");
         Assert.True(damage.CurrentDamageValue > 0);
-        game.TapWhenFree("クエストへ戻る");
+        game.TapWhenFree("戻る");
 
         game.Until(() => game.Scenes?.ActiveSceneCode == nameof(SceneCodes.DamageRanking));
         Assert.Equal(Fairs.DrumContest, game.Get<Tarvo.Model.EventMap.SceneModel>().EventCode);

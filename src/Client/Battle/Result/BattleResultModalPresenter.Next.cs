@@ -17,6 +17,9 @@ public sealed partial class BattleResultModalPresenter
         : HasDamageScore ? _view.DamageRankingResult.IsEndAnimation
         : !IsWin || _endRewardDialog;
 
+    bool HasStory =>
+        _coreModel.TutorialGuide is not null || _storyMasterModel.HasStory(_data.QuestCode, StoryEnum.CONDITION_KIND.AfterBattle);
+
     bool HasRewardsNext => !IsAllOutOver && !HasDamageScore && _cancellationTokenSource is null;
 
     void OnClickNextButton()
@@ -42,12 +45,9 @@ public sealed partial class BattleResultModalPresenter
             : "次へ"
         );
 
-    string FindWayOut()
-    {
-        if (!IsWin)
-            return HasNextParty ? "次のパーティへ" : "クエストへ戻る";
-        var hasStory =
-            _coreModel.TutorialGuide is not null || _storyMasterModel.HasStory(_data.QuestCode, StoryEnum.CONDITION_KIND.AfterBattle);
-        return hasStory ? "ストーリーへ" : "クエストへ戻る";
-    }
+    /// <summary>Without a story, the player returns to where they came from. That can be a map, a unit or the bag.</summary>
+    string FindWayOut() =>
+        HasNextParty ? "次のパーティへ"
+        : IsWin && HasStory ? "ストーリーへ"
+        : "戻る";
 }
