@@ -35,7 +35,7 @@ public sealed class MissionRewardsPresenter : BasePresenter
     /// <param name="size">The size of each icon.</param>
     public MissionRewardsPresenter(float size, LayoutAlign side)
     {
-        var row = Ui.Row().Gap(6).Aligned(side);
+        var row = Ui.Row().Gap(10).Aligned(side);
         row.Place.Stretch();
         foreach (var icon in _itemIconPresenters)
             row.Put(icon.Sized(size, size));
