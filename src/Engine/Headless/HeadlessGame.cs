@@ -144,9 +144,14 @@ public class HeadlessGame : IDisposable
         TapAlone(FreeOf(text)!);
     }
 
-    /// <summary>Taps as soon as that no longer counts as the rest of a double click.</summary>
+    /// <summary>
+    /// Taps as soon as that no longer counts as the rest of a double click. Gives a dialog that is still opening the time to enable its
+    /// buttons.
+    /// </summary>
     void TapAlone(SceneObject thing)
     {
+        for (var opening = .5; opening > 0 && !CanvasGroup.InteractableAt(thing); opening -= FrameTime)
+            Step();
         while (Stage.Input.IsRepeated(Middle(thing)))
             Step();
         Tap(Middle(thing));
