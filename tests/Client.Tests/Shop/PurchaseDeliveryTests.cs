@@ -3,6 +3,7 @@ using Mirel.MVRP;
 using Tarvo.Client.Tests.Battle;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Net;
+using Tarvo.Client.Tests.Player;
 using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
@@ -286,12 +287,45 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Read(Product + "の購入が完了しました");
     }
 
-    /// <summary>On the title screen, the old session is about to end. The server would refuse the purchase during the login.</summary>
+    /// <summary>The server accepts calls only from the computer on which the player has logged in last.</summary>
     [Fact]
-    public void A_purchase_paid_on_the_title_screen_is_delivered_at_home()
+    public void What_is_paid_after_a_login_on_another_computer_is_delivered_after_the_next_one_here()
+    {
+        const string late = "旅立ちのお弁当";
+        OrderForLater(late);
+        _game.Order(Product);
+        _game.UntilSeen("お試しストア");
+        _game.OnServer(player => server.Get<PlayerStore>().Login(player));
+        _game.TapWhenFree("支払う");
+        _game.UntilSeen("ほかのパソコン");
+        ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
+        _game.TapWhenFree("OK");
+        _game.UntilSeen("はじめる");
+
+        _game.PassTitle(server);
+        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Home));
+        foreach (var product in (string[])[Product, late])
+        {
+            _game.PassGreetingsUntil(product + "の購入が完了しました");
+            _game.Read(product + "の購入が完了しました");
+        }
+        Assert.Equal(500, _game.Get<PlayerDataModel>().Gem.Paid);
+    }
+
+    /// <summary>
+    /// On the title screen, the old session is about to end, so the server would refuse the purchase during the login. A story may read
+    /// itself, and a message would hide it.
+    /// </summary>
+    [Theory]
+    [InlineData(SceneCodes.Title, "はじめる")]
+    [InlineData(SceneCodes.Scenario, "むかしむかし")]
+    public void A_purchase_paid_at_a_bad_time_is_delivered_at_home(SceneCodes screen, string text)
     {
         OrderForLater(Product);
         _game.Close();
+        _game
+            .Get<StoryModel>()
+            .BuildTutorialScenes(SceneCodes.Home, [new() { Code = "tale" }], [new() { Code = "line", Message = text }], null, null, null);
         var calls = 0;
         _relay.Spoil = answer =>
         {
@@ -299,8 +333,8 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
                 Interlocked.Increment(ref calls);
             return Task.CompletedTask;
         };
-        _game.Wait(_game.Scenes.LoadScene(SceneCodes.Title));
-        _game.UntilSeen("はじめる");
+        _game.Wait(_game.Scenes.LoadScene(screen));
+        _game.UntilSeen(text);
         ServerTime.AddSeconds(10 * LocalStore.DeferredSeconds);
         _game.Idle();
         Assert.Equal(0, calls);

@@ -44,13 +44,19 @@ public sealed class LocalStore : IStore
         }
     }
 
-    /// <summary>Whether a late payment has to wait: its message would cover a running battle, or the login would end its session.</summary>
+    /// <summary>
+    /// Whether a late payment has to wait: its message would cover something that goes on meanwhile, or the login would end its session.
+    /// </summary>
     bool IsBusy =>
         _sceneSetting.CurrentSceneCode
             is SceneCodes.Title
                 or SceneCodes.Download
+                or SceneCodes.LoginBonus
+                or SceneCodes.Scenario
+                or SceneCodes.GachaResult
                 or SceneCodes.Battle
                 or SceneCodes.AllOutBattle
+                or SceneCodes.DirectionBattle
                 or SceneCodes.MiniGame;
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
