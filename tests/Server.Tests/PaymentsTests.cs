@@ -216,6 +216,29 @@ public class PaymentsTests
             );
     }
 
+    /// <summary>A second payment would buy nothing. But the computer with the first order may never be used again.</summary>
+    [Fact]
+    public async Task A_pass_that_is_to_be_paid_on_one_computer_is_not_sold_on_another_that_day()
+    {
+        const string pass = "payment_0006";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        foreach (var (product, transaction) in new[] { (pass, "t-1"), (PaymentContent.FirstGems, "t-2") })
+            await player.Ok("POST", "payments/purchase", Receipt(product, transaction) with { receipt_data = """{"purchaseState":4}""" });
+        await player.Login();
+        Assert.Equal(PurchaseStatus.ALREADY_DEFERRED_PURCHASE, await Begin(pass));
+        // Gems can be bought as often as the player likes.
+        Assert.Equal(PurchaseStatus.START, await Begin(PaymentContent.FirstGems));
+
+        await server.ComeBack(player, 2);
+        Assert.Equal(PurchaseStatus.START, await Begin(pass));
+        await player.Ok("POST", "payments/purchase", Receipt(pass, "t-1"));
+        Assert.Equal(PurchaseStatus.OVER_BUY_COUNT_ERROR, await Begin(pass));
+
+        async Task<PurchaseStatus> Begin(string product) =>
+            (PurchaseStatus)(await player.Ok("POST", "payments/prepare", Receipt(product, "")))["purchase_status"].GetInt32();
+    }
+
     [Fact]
     public async Task Orders_that_were_never_paid_are_forgotten_but_a_late_payment_is_not()
     {

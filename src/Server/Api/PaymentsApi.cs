@@ -53,7 +53,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
         routes.Post("payments/prepare", call =>
         {
             var payment = call.World.Get<PaymentMaster>(call.Text("payment_code"));
-            var status = Check(call, payment);
+            var status = Orders.IsAwaited(call, payment) ? Status.ALREADY_DEFERRED_PURCHASE : Check(call, payment);
             if (status == Status.START)
                 Orders.Begin(call, payment);
             return new PaymentPrepareDTO { Message = MessageOf(status), PurchaseStatus = status };
@@ -243,7 +243,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
             Status.OVER_BUY_COUNT_ERROR => "この商品の購入回数の上限に達しています。",
             Status.ALREADY_SUCCEED_RECEIPT_ERROR => "この購入はすでに処理されています。",
             Status.DEFERRED_OTHER_PLAYER_RECEIPT => "この購入は別のプレイヤーのものです。",
-            Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE => "支払いが完了していません。",
+            Status.PENDING_DEFERRED_PURCHASE or Status.ALREADY_DEFERRED_PURCHASE => "前に注文した分の支払いが、まだ済んでいません。",
             _ => "",
         };
 

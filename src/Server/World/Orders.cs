@@ -14,9 +14,29 @@ static class Orders
 {
     const int MonthsToPay = 2;
 
+    /// <summary>After this time, the computer with the order may be gone for good.</summary>
+    static readonly TimeSpan _wait = TimeSpan.FromDays(1);
+
     /// <summary>The newest order of the product that the store hasn't reported yet.</summary>
     public static Order? BegunOf(Call call, PaymentMaster payment) =>
         call.State.Get<PaymentsSection>().Orders.FindLast(order => order.Product == payment.Code && order.Transaction == null);
+
+    /// <summary>
+    /// Whether the player has ordered as much of the product as the limit allows, and hasn't paid for all of it yet. The store on another
+    /// computer doesn't know of these orders, so the player would pay once more, and for nothing.
+    /// </summary>
+    public static bool IsAwaited(Call call, PaymentMaster payment)
+    {
+        var section = call.State.Get<PaymentsSection>();
+        var unpaid = section.Orders.Count(order =>
+            order.Product == payment.Code
+            && order is { Transaction: not null, IsPaid: false }
+            && (call.Moment - order.BegunAt).Duration() < _wait
+        );
+        return unpaid > 0
+            && payment.BuyLimitCount > 0
+            && section.Purchases[payment.Code, PeriodOf(payment, call.Moment)] + unpaid >= payment.BuyLimitCount;
+    }
 
     /// <summary>Begins an order, or renews one begun since the last login. Older ones may be paid late, on another computer.</summary>
     public static Order Begin(Call call, PaymentMaster payment)
