@@ -68,14 +68,17 @@ public sealed class PartyEditTests(ServerFixture server) : IDisposable
         _party.Game.Save("party-idle");
         Assert.True(_party.Game.Sees(hint));
 
-        // Some places stay empty, but the units that are left cost too much.
+        // A player who leaves a single place empty may have a reason.
         _party.Tap("おまかせ");
         _party.Tap("編成する");
         Assert.False(_party.Game.Sees(hint));
-
         _party.TapSlot(PartyIndex.Main, Position.Back);
         _party.Game.Tap(Cell(_party.UnitAt(PartyIndex.Main, Position.Back)!)!);
         _party.Tap("決定");
+        Assert.False(_party.Game.Sees(hint));
+
+        _party.Tap("リセット");
+        _party.Tap("からにする");
         Assert.True(_party.Game.Sees(hint));
     }
 

@@ -86,30 +86,16 @@ partial class PartyModel
         }
     }
 
-    /// <summary>Whether the place is in the unit's own row.</summary>
-    public static bool IsPlaceOf(UnitDTO unit, PartyEnum.POSITION_INDEX position) =>
-        unit.UnitMaster.PositionType switch
-        {
-            UnitEnum.POSITION.Front => position == PartyEnum.POSITION_INDEX.Front,
-            UnitEnum.POSITION.Center => position is PartyEnum.POSITION_INDEX.CenterOne or PartyEnum.POSITION_INDEX.CenterTwo,
-            UnitEnum.POSITION.Back => position == PartyEnum.POSITION_INDEX.Back,
-            var role => throw new InvalidOperationException($"Nonexistent position {role}"),
-        };
-
     /// <summary>
-    /// Whether a unit that is in no squad would fit an empty place. Ignores the ace squad, which the player may leave empty on purpose.
+    /// Whether a whole squad is empty although a unit that is in no squad could join it. Ignores the ace squad, and single empty places:
+    /// the player may leave them empty on purpose.
     /// </summary>
     /// <param name="cost">How much a further unit may cost.</param>
-    public bool HasPlaceForIdle(IEnumerable<UnitDTO> units, int cost)
+    public bool HasSquadForIdle(IEnumerable<UnitDTO> units, int cost)
     {
         var busy = PartyUnits.OfType<UnitDTO>().Select(static unit => unit.Id).ToHashSet();
-        var free = _unitDic
-            .Where(static squad => squad.Key != PartyEnum.PARTY_INDEX.Ace)
-            .SelectMany(static squad => squad.Value)
-            .Where(static place => place.Value is null)
-            .Select(static place => place.Key)
-            .ToHashSet();
-        return units.Any(unit => !busy.Contains(unit.Id) && unit.GetCost() <= cost && free.Any(place => IsPlaceOf(unit, place)));
+        return _unitDic.Any(static squad => squad.Key != PartyEnum.PARTY_INDEX.Ace && squad.Value.Values.All(static unit => unit is null))
+            && units.Any(unit => !busy.Contains(unit.Id) && unit.GetCost() <= cost);
     }
 
     public void CreateExchangeUnit(UnitDTO? sourceUnit, UnitDTO? targetUnit) => ExchangeUnit = new(sourceUnit, targetUnit);

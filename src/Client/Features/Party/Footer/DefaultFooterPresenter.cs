@@ -160,15 +160,15 @@ public sealed partial class DefaultFooterPresenter : BasePresenter
     // --- forming parties
 
     /// <summary>
-    /// Tells new players that units stay at home although there is room for them. Not where that may have a reason: in quests with rules,
-    /// and in all-out battles, in which each unit fights once.
+    /// Tells new players that units stay at home although a squad is empty. Not where that may have a reason: in quests with rules, and in
+    /// all-out battles, in which each unit fights once.
     /// </summary>
     void ShowIdleUnits() =>
         _view.SetIdleBadgeActive(
             _tutorialManager.IsFinishTutorial
                 && Quest?.IsAllOutBattle != true
                 && _sceneModel.QuestRuleMasters.Count == 0
-                && _partyModel.HasPlaceForIdle(_unitModel.Units, _sortieChecks.CostLeft)
+                && _partyModel.HasSquadForIdle(_unitModel.Units, _sortieChecks.CostLeft)
         );
 
     void OnLeaderSelectButton()

@@ -143,7 +143,17 @@ public sealed class UnitParentPresenter : BasePresenter
     }
 
     /// <summary>Whether this place is in the unit's own row.</summary>
-    public bool CheckPosition(UnitDTO? unit) => unit is null || PartyModel.IsPlaceOf(unit, PositionIndex);
+    public bool CheckPosition(UnitDTO? unit) =>
+        unit is null
+        || unit.UnitMaster.PositionType switch
+        {
+            UnitEnum.POSITION.Front => _positionIndex == (int)PartyEnum.POSITION_INDEX.Front,
+            UnitEnum.POSITION.Center => _positionIndex
+                is (int)PartyEnum.POSITION_INDEX.CenterOne
+                    or (int)PartyEnum.POSITION_INDEX.CenterTwo,
+            UnitEnum.POSITION.Back => _positionIndex == (int)PartyEnum.POSITION_INDEX.Back,
+            var role => throw new InvalidOperationException($"Nonexistent position {role}"),
+        };
 
     // --- pointer
 
