@@ -58,7 +58,7 @@ sealed class HintContent : IContent
         (
             Tip.PartyEditAce,
             new(
-                "空いたパーティは「おまかせ」で埋まります。エースは、1人でバトルに加わる助っ人です。",
+                "待機中のユニットは「おまかせ」でパーティに入ります。エースは、1人でバトルに加わる助っ人です。",
                 "party + second-party + haruno:エース > hit"
             )
         ),
