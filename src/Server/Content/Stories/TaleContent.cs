@@ -17,9 +17,10 @@ sealed class TaleContent : IContent
         AddShelf(tables, UnitShelf, StoryCategoryMaster.CategoryEnum.UnitStory, "ユニットストーリー", "仲間たちのないしょ話");
         Add(tables, MiniGameStory, EventShelf, "ぷくりとシール合わせ", Tales.MiniGame);
         Add(tables, TowerStory, EventShelf, "星読みの塔", Tales.Tower);
-        AddLoginStory(tables, "story_login_0001", "ぷくりの拾いもの", Tales.Welcome, LoginMovieMaster.KIND.After);
         var market = Fairs.All.First(fair => fair.Code == Fairs.NightMarket);
+        // In this order, because they play one after the other if the day's bonus has already come.
         AddLoginStory(tables, "story_login_0002", "夜市からの手紙", Tales.Invitation, LoginMovieMaster.KIND.Before, market.Days);
+        AddLoginStory(tables, "story_login_0001", "ぷくりの拾いもの", Tales.Welcome, LoginMovieMaster.KIND.After);
         foreach (var tale in Tales.OfChapters)
             Add(
                 tables,
