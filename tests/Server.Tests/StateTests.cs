@@ -132,6 +132,40 @@ public class StateTests
         Assert.Equal(elsewhere, File.ReadAllBytes(guest));
     }
 
+    /// <summary>Experience tells which file is newer, even if another computer's clock is hours ahead.</summary>
+    [Theory]
+    [InlineData(-5, 20, 30)]
+    [InlineData(5, 20, 30)]
+    [InlineData(-5, 20, 10)]
+    [InlineData(5, 20, 10)]
+    public async Task The_evening_with_more_experience_is_kept(int hoursAhead, int here, int elsewhere)
+    {
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var file = Path.Combine(server.StateFolder, "players", "1.json");
+        var before = File.ReadAllBytes(file);
+        server.Clock.Now += TimeSpan.FromHours(hoursAhead);
+        var brought = await Play(elsewhere);
+        server.Clock.Now -= TimeSpan.FromHours(hoursAhead);
+        File.WriteAllBytes(file, before);
+        await server.Restart();
+        player.Address = server.Address;
+        await Play(here);
+
+        File.WriteAllBytes(file, brought);
+        await player.Get("units");
+        await server.Restart();
+
+        Assert.Equal(Math.Max(here, elsewhere), server.Get<PlayerStore>().Find(1)!.Peek<PlayerSection>().Exp);
+
+        async Task<byte[]> Play(int exp)
+        {
+            await player.Login();
+            await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Exp = exp);
+            return File.ReadAllBytes(file);
+        }
+    }
+
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
     [Fact]
     public async Task An_unreadable_file_makes_nobody_a_new_player()

@@ -142,19 +142,19 @@ public sealed class PlayerStore : IDisposable
 
     /// <summary>
     /// Continues from the player's file if it was replaced while the game is open: computers may share the folder through a cloud service,
-    /// or the player may copy a file back. Clouds and backups also bring older versions, so a file from an earlier login is overwritten, as
-    /// is one from the same login once this server has saved something. The caller must hold the player's gate.
+    /// or the player may copy a file back. Clouds and backups also bring older versions, so a file with less progress is overwritten, as is
+    /// one with the same once this server has saved something. The caller must hold the player's gate.
     /// </summary>
     public void CatchUp(PlayerState player)
     {
         if (!player.IsSaved || player.File.ReadReplacement() is not { } saved)
             return;
-        var here = player.Peek<AccountSection>();
-        var there = new PlayerState(player.ID, player.File, saved).Peek<AccountSection>();
-        var isLater = there.LastLoginAt > here.LastLoginAt || there.LastLoginAt == here.LastLoginAt && !player.IsPlayedHere;
+        var found = new PlayerState(player.ID, player.File, saved);
+        var (here, there) = (player.Peek<AccountSection>(), found.Peek<AccountSection>());
         if (there.CreatedAt != here.CreatedAt)
             return;
-        if (!isLater)
+        var lead = ProgressOf(found).CompareTo(ProgressOf(player));
+        if (lead < 0 || lead == 0 && player.IsPlayedHere)
         {
             // Otherwise, the next start would continue from the older version.
             player.WriteOver(saved);
@@ -191,6 +191,13 @@ public sealed class PlayerStore : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    /// <summary>Experience comes first, since it only grows, while the clocks of two computers may differ.</summary>
+    static (int Level, int Exp, DateTimeOffset LastLoginAt) ProgressOf(PlayerState player)
+    {
+        var section = player.Peek<PlayerSection>();
+        return (section.Level, section.Exp, player.Peek<AccountSection>().LastLoginAt);
+    }
 
     PlayerFile FileOf(long id) => new(Path.Combine(_folder, $"{id}.json"));
 
