@@ -166,6 +166,36 @@ public class StateTests
         }
     }
 
+    /// <summary>On a new computer, the game was started before the cloud had brought the files.</summary>
+    [Fact]
+    public async Task A_new_player_doesnt_replace_one_whom_a_cloud_brings_later()
+    {
+        await using var old = await TestServer.Start();
+        var player = await old.Player();
+        await using var server = await TestServer.Start();
+        server.Clock.Now += TimeSpan.FromMinutes(1);
+        var newcomer = await server.Player();
+
+        // The player goes on there, and the cloud brings that too.
+        for (var gems = 1500; gems <= 3000; gems += 1500)
+        {
+            old.Clock.Now += TimeSpan.FromMinutes(1);
+            await player.Login();
+            await old.GiveGems(gems);
+            File.Copy(FileOf(old, 1), FileOf(server, 1), overwrite: true);
+            await newcomer.Ok("POST", "units/update_favorite", new { unit_id = 1 });
+        }
+
+        await server.Restart();
+
+        Assert.False(File.Exists(FileOf(server, 3)));
+        newcomer.Address = player.Address = server.Address;
+        Assert.Equal(3000, (await player.Login())["user_data.gem.free"].GetInt32());
+        Assert.Equal(0, (await newcomer.Login())["user_data.gem.free"].GetInt32());
+
+        static string FileOf(TestServer server, int id) => Path.Combine(server.StateFolder, "players", $"{id}.json");
+    }
+
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
     [Fact]
     public async Task An_unreadable_file_makes_nobody_a_new_player()

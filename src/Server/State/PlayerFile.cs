@@ -186,6 +186,13 @@ sealed class PlayerFile(string path)
         }
     }
 
+    /// <summary>Moves a file that belongs to another player. If that fails, the next call tries again.</summary>
+    public void GiveTo(PlayerFile other)
+    {
+        _time = default;
+        FinishedFile.Move(path, other.Path);
+    }
+
     static Dictionary<string, byte[]> Parse(string file)
     {
         try

@@ -98,10 +98,7 @@ public sealed class PlayerStore : IDisposable
         {
             if (_devices.TryGetValue(device, out var known))
                 return Find(known);
-            // Players may have been copied into the folder since the start.
-            long id;
-            do id = Interlocked.Increment(ref _lastID);
-            while (FileOf(id).Exists);
+            var id = NewID();
             var player = new PlayerState(id, FileOf(id), []);
             _players[id] = player;
             _devices[device] = id;
@@ -152,7 +149,11 @@ public sealed class PlayerStore : IDisposable
         var found = new PlayerState(player.ID, player.File, saved);
         var (here, there) = (player.Peek<AccountSection>(), found.Peek<AccountSection>());
         if (there.CreatedAt != here.CreatedAt)
+        {
+            MakeRoomFor(found, there);
+            player.WriteOver(saved);
             return;
+        }
         var lead = ProgressOf(found).CompareTo(ProgressOf(player));
         if (lead < 0 || lead == 0 && player.IsPlayedHere)
         {
@@ -191,6 +192,30 @@ public sealed class PlayerStore : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    /// <summary>
+    /// Gives a number to a player whose file has replaced that of another one. On a new computer, the game may start before a cloud service
+    /// has brought the files, so the first player there gets a number that is already taken.
+    /// </summary>
+    void MakeRoomFor(PlayerState found, AccountSection account)
+    {
+        var known = _players.Values.FirstOrDefault(player => player.Peek<AccountSection>().CreatedAt == account.CreatedAt);
+        if (known != null && ProgressOf(found).CompareTo(ProgressOf(known)) <= 0)
+            return;
+        var id = known?.ID ?? NewID();
+        found.File.GiveTo(FileOf(id));
+        if (known == null)
+            Load(id);
+    }
+
+    long NewID()
+    {
+        // Players may have been copied into the folder since the start.
+        long id;
+        do id = Interlocked.Increment(ref _lastID);
+        while (FileOf(id).Exists);
+        return id;
+    }
 
     /// <summary>Experience comes first, since it only grows, while the clocks of two computers may differ.</summary>
     static (int Level, int Exp, DateTimeOffset LastLoginAt) ProgressOf(PlayerState player)
