@@ -395,6 +395,12 @@ public class PartiesTests
         // The player never arranged the party that was here before, so it isn't kept.
         var seen = await Party(ruled);
         Assert.Equal((usual.Squads, true), (seen.Squads, seen.Notice.Length > 0));
+        // One that was arranged only in part is, even though it still breaks the rules.
+        var units = Ids((await player.Get($"parties?quest_code={ruled}"))["squads.0.squad_units"], "unit_id");
+        await player.Ok("POST", "parties/set_parties", new { quest_code = ruled, squads = new[] { Squad(0, 1, [0, .. units[1..]]) } });
+        var begun = await Party(ruled);
+        Assert.Equal(usual, await Party(_quest));
+        Assert.Equal((begun, true), (await Party(ruled), begun.Notice.Length > 0));
         await player.Ok("POST", "parties/auto_set_parties", new { quest_code = ruled });
         var arranged = await Party(ruled);
 

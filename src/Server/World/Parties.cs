@@ -1,3 +1,4 @@
+using Tarvo.Data.Json;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
@@ -38,11 +39,13 @@ public static class Parties
         var code = usual != null && KeepsRules(call, quest, usual) ? kind : CodeFor(kind, quest.RuleCodes);
         if (party?.PartyKindCode == code)
             return party;
-        if (party != null)
+        // A copy that the player hasn't changed isn't kept, so that the next one is of the usual party as it is then.
+        if (party != null && (party == usual || SquadsOf(party) != SquadsOf(usual)))
             parties[Aside + party.PartyKindCode] = party;
-        // Ignore a party that breaks its own rules: it is an old copy of the usual one, which the player never arranged for them.
-        var next = parties.Remove(Aside + code, out var kept) && KeepsRules(call, quest, kept) ? kept : usual ?? call.FirstParty(quest);
+        var next = parties.Remove(Aside + code, out var kept) ? kept : usual ?? call.FirstParty(quest);
         return parties[kind] = new(code, next.Squads, (party ?? next).PartySeals);
+
+        static string? SquadsOf(PartyDTO? party) => party == null ? null : RecordJson.Write(party.Squads);
     }
 
     /// <summary>
