@@ -196,6 +196,38 @@ public class StateTests
         static string FileOf(TestServer server, int id) => Path.Combine(server.StateFolder, "players", $"{id}.json");
     }
 
+    /// <summary>
+    /// The game was started when the cloud had brought only the login. That stays right if the disk fills up: a folder in the place of an
+    /// unfinished file makes writing fail.
+    /// </summary>
+    [Theory]
+    [InlineData("none")]
+    [InlineData("1.json.new")]
+    [InlineData("2.json.new")]
+    public async Task A_login_that_a_cloud_brings_first_leads_to_its_player(string obstacle)
+    {
+        await using var old = await TestServer.Start();
+        var player = await old.Player();
+        await old.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Exp = 30);
+        await old.GiveGems(1500);
+        await using var server = await TestServer.Start();
+        server.Clock.Now += TimeSpan.FromMinutes(1);
+        player.Address = server.Address;
+        await player.Login();
+        await player.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
+
+        var folder = Path.Combine(server.StateFolder, "players");
+        foreach (var file in new[] { "1.json", "1.json.old" })
+            File.Copy(Path.Combine(old.StateFolder, "players", file), Path.Combine(folder, file), overwrite: true);
+        var full = Directory.CreateDirectory(Path.Combine(folder, obstacle));
+        await player.Get("units");
+        await server.Restart();
+        full.Delete();
+
+        player.Address = server.Address;
+        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+    }
+
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
     [Fact]
     public async Task An_unreadable_file_makes_nobody_a_new_player()

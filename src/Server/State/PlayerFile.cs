@@ -186,11 +186,11 @@ sealed class PlayerFile(string path)
         }
     }
 
-    /// <summary>Moves a file that belongs to another player. If that fails, the next call tries again.</summary>
-    public void GiveTo(PlayerFile other)
+    /// <summary>Copies a replacement that belongs to another player. If that fails, the next call tries again.</summary>
+    public void GiveTo(PlayerFile other, IReadOnlyDictionary<string, byte[]> sections)
     {
         _time = default;
-        FinishedFile.Move(path, other.Path);
+        other.Write(sections);
     }
 
     static Dictionary<string, byte[]> Parse(string file)

@@ -150,7 +150,7 @@ public sealed class PlayerStore : IDisposable
         var (here, there) = (player.Peek<AccountSection>(), found.Peek<AccountSection>());
         if (there.CreatedAt != here.CreatedAt)
         {
-            MakeRoomFor(found, there);
+            MakeRoomFor(found, saved);
             player.WriteOver(saved);
             return;
         }
@@ -197,13 +197,14 @@ public sealed class PlayerStore : IDisposable
     /// Gives a number to a player whose file has replaced that of another one. On a new computer, the game may start before a cloud service
     /// has brought the files, so the first player there gets a number that is already taken.
     /// </summary>
-    void MakeRoomFor(PlayerState found, AccountSection account)
+    void MakeRoomFor(PlayerState found, Dictionary<string, byte[]> saved)
     {
-        var known = _players.Values.FirstOrDefault(player => player.Peek<AccountSection>().CreatedAt == account.CreatedAt);
+        var createdAt = found.Peek<AccountSection>().CreatedAt;
+        var known = _players.Values.FirstOrDefault(player => player.Peek<AccountSection>().CreatedAt == createdAt);
         if (known != null && ProgressOf(found).CompareTo(ProgressOf(known)) <= 0)
             return;
         var id = known?.ID ?? NewID();
-        found.File.GiveTo(FileOf(id));
+        found.File.GiveTo(FileOf(id), saved);
         if (known == null)
             Load(id);
     }
@@ -256,8 +257,10 @@ public sealed class PlayerStore : IDisposable
         player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Renew(world, unit));
         player.Keep();
         var account = player.Peek<AccountSection>();
+        // Two players have the same device if a new one began before a cloud service had brought the login's own player.
         foreach (var device in account.Devices)
-            _devices.TryAdd(device, id);
+            if (!_devices.TryGetValue(device, out var other) || ProgressOf(player).CompareTo(ProgressOf(_players[other])) > 0)
+                _devices[device] = id;
         file.NoteDevices(account.Devices);
 
         // A game that is still open shows a lost state, so it has to log in again.
