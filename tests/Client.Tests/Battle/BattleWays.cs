@@ -51,7 +51,7 @@ static class BattleWays
         game.Settle();
     }
 
-    public static void UntilResult(this HomeGame game) => game.Until(game.ShowsResult, "the result", 150);
+    public static void UntilResult(this HomeGame game) => game.Until(game.ShowsResult, "the result", 240);
 
     /// <summary>Whether the result or its rewards are open, even under other dialogs.</summary>
     public static bool ShowsResult(this HomeGame game) =>

@@ -101,8 +101,8 @@ public sealed class BossBattleTests
         game.Until(() => abilities.SpecialAbilityData.Actor?.BattleIndex == ace.BattleIndex, "the ace's special ability", 120);
         game.Run(.8);
         game.Save("ace-special");
-        game.UntilSeen("次へ", 240);
-        game.Run(3);
+        game.UntilResult();
+        game.Run(6);
         game.Save("ace-result");
         game.PassResult();
         Assert.Empty(game.LinesOf(LogLevel.Warning));

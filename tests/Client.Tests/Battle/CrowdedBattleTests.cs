@@ -28,8 +28,8 @@ public sealed class CrowdedBattleTests(ServerFixture server)
             game.Run(3);
             game.Save($"battle-crowded-{moment}");
         }
-        game.Until(() => game.Sees("次へ"), "the result", 240);
-        game.Run(3);
+        game.UntilResult();
+        game.Run(6);
         game.Save("battle-crowded-result");
         game.PassResult();
         Assert.Empty(game.LinesOf(LogLevel.Warning).Distinct());

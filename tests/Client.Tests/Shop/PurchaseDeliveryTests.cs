@@ -279,7 +279,7 @@ public sealed class PurchaseDeliveryTests(ServerFixture server) : IAsyncLifetime
         _game.Tap("出発");
         _game.UntilStatus(Model.Battle.CoreModel.STATUS.LOOP);
         ServerTime.AddSeconds(2 * late);
-        _game.Until(() => _game.Sees("次へ") || _game.Sees("購入完了"), "the result", 120);
+        _game.Until(() => _game.ShowsResult() || _game.Sees("購入完了"), "the result", 120);
         Assert.False(_game.Sees("購入完了"));
 
         _game.PassResult();
