@@ -85,147 +85,29 @@ public class StateTests
         );
     }
 
-    /// <summary>
-    /// While the game is open, a cloud service or the player copies in the file from another computer, on which the player has continued.
-    /// </summary>
     [Fact]
-    public async Task Progress_from_another_computer_isnt_overwritten()
+    public async Task A_running_game_keeps_its_players_and_the_files_that_are_copied_over_them()
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        var file = Path.Combine(server.StateFolder, "players", "1.json");
-        var before = File.ReadAllBytes(file);
-        server.Clock.Now += TimeSpan.FromHours(1);
-        await player.Login();
-        var begun = File.ReadAllBytes(file);
-        await server.GiveGems(1500);
-        var elsewhere = File.ReadAllBytes(file);
-        server.Clock.Now -= TimeSpan.FromHours(1);
-        File.WriteAllBytes(file, before);
-        await server.Restart();
-        player.Address = server.Address;
-        await player.Login();
-
-        File.WriteAllBytes(file, begun);
-        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
-            Assert.Equal(AppStatus.Success, (await player.Get("units")).Status);
-        Assert.Equal(AppStatus.UnknownClient, (await player.Post("units/update_favorite", new { unit_id = 1 })).Status);
-        // The player has continued there since the same login.
-        File.WriteAllBytes(file, elsewhere);
-        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
-        // An older file changes nothing, even for the next start. On a full disk, it is overwritten later.
-        File.WriteAllBytes(file, before);
-        var obstacle = Directory.CreateDirectory(file + ".new");
-        await player.Ok("GET", "units");
-        obstacle.Delete();
-        await player.Ok("GET", "units");
-        await server.Restart();
-        player.Address = server.Address;
-        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
-
-        // A new player doesn't overwrite one who was copied into the folder.
-        var guest = Path.Combine(server.StateFolder, "players", "2.json");
-        File.WriteAllBytes(guest, elsewhere);
-        var other = server.Device();
-        await other.Login();
-        await other.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
-        Assert.Equal(elsewhere, File.ReadAllBytes(guest));
-    }
-
-    /// <summary>Experience tells which file is newer, even if another computer's clock is hours ahead.</summary>
-    [Theory]
-    [InlineData(-5, 20, 30)]
-    [InlineData(5, 20, 30)]
-    [InlineData(-5, 20, 10)]
-    [InlineData(5, 20, 10)]
-    public async Task The_evening_with_more_experience_is_kept(int hoursAhead, int here, int elsewhere)
-    {
-        await using var server = await TestServer.Start();
-        var player = await server.Player();
-        var file = Path.Combine(server.StateFolder, "players", "1.json");
-        var before = File.ReadAllBytes(file);
-        server.Clock.Now += TimeSpan.FromHours(hoursAhead);
-        var brought = await Play(elsewhere);
-        server.Clock.Now -= TimeSpan.FromHours(hoursAhead);
-        File.WriteAllBytes(file, before);
-        await server.Restart();
-        player.Address = server.Address;
-        await Play(here);
-
-        File.WriteAllBytes(file, brought);
-        await player.Get("units");
-        await server.Restart();
-
-        Assert.Equal(Math.Max(here, elsewhere), server.Get<PlayerStore>().Find(1)!.Peek<PlayerSection>().Exp);
-
-        async Task<byte[]> Play(int exp)
-        {
-            await player.Login();
-            await server.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Exp = exp);
-            return File.ReadAllBytes(file);
-        }
-    }
-
-    /// <summary>On a new computer, the game was started before the cloud had brought the files.</summary>
-    [Fact]
-    public async Task A_new_player_doesnt_replace_one_whom_a_cloud_brings_later()
-    {
-        await using var old = await TestServer.Start();
-        var player = await old.Player();
-        await using var server = await TestServer.Start();
-        server.Clock.Now += TimeSpan.FromMinutes(1);
-        var newcomer = await server.Player();
-
-        // The player goes on there, and the cloud brings that too.
-        for (var gems = 1500; gems <= 3000; gems += 1500)
-        {
-            old.Clock.Now += TimeSpan.FromMinutes(1);
-            await player.Login();
-            await old.GiveGems(gems);
-            File.Copy(FileOf(old, 1), FileOf(server, 1), overwrite: true);
-            await newcomer.Ok("POST", "units/update_favorite", new { unit_id = 1 });
-        }
-
-        await server.Restart();
-
-        Assert.False(File.Exists(FileOf(server, 3)));
-        newcomer.Address = player.Address = server.Address;
-        Assert.Equal(3000, (await player.Login())["user_data.gem.free"].GetInt32());
-        Assert.Equal(0, (await newcomer.Login())["user_data.gem.free"].GetInt32());
-
-        static string FileOf(TestServer server, int id) => Path.Combine(server.StateFolder, "players", $"{id}.json");
-    }
-
-    /// <summary>
-    /// The game was started when the cloud had brought only the login. That stays right if the disk fills up: a folder in the place of an
-    /// unfinished file makes writing fail.
-    /// </summary>
-    [Theory]
-    [InlineData("none")]
-    [InlineData("1.json.new")]
-    [InlineData("2.json.new")]
-    public async Task A_login_that_a_cloud_brings_first_leads_to_its_player(string obstacle)
-    {
-        await using var old = await TestServer.Start();
-        var player = await old.Player();
-        await old.Get<PlayerStore>().Change(1, state => state.Get<PlayerSection>().Exp = 30);
-        await old.GiveGems(1500);
-        await using var server = await TestServer.Start();
-        server.Clock.Now += TimeSpan.FromMinutes(1);
-        player.Address = server.Address;
-        await player.Login();
-        await player.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
-
         var folder = Path.Combine(server.StateFolder, "players");
-        foreach (var file in new[] { "1.json", "1.json.old" })
-            File.Copy(Path.Combine(old.StateFolder, "players", file), Path.Combine(folder, file), overwrite: true);
-        var full = Directory.CreateDirectory(Path.Combine(folder, obstacle));
-        await player.Get("units");
-        await server.Restart();
-        full.Delete();
+        var file = Path.Combine(folder, "1.json");
+        var before = File.ReadAllBytes(file);
+        await server.GiveGems(1500);
 
+        foreach (var copy in new[] { "1.json", "2.json" })
+            File.WriteAllBytes(Path.Combine(folder, copy), before);
+        await server.GiveGems(3000);
+        await server.GiveGems(4500);
+        var newcomer = server.Device();
+        await newcomer.Login();
+        await newcomer.Ok("POST", "players", new { player_name = "テスト", os_type = 2 });
+
+        Assert.Equal(before, File.ReadAllBytes(file + ".replaced"));
+        Assert.Equal(before, File.ReadAllBytes(Path.Combine(folder, "2.json")));
+        await server.Restart();
         player.Address = server.Address;
-        Assert.Equal(1500, (await player.Login())["user_data.gem.free"].GetInt32());
+        Assert.Equal(4500, (await player.Login())["user_data.gem.free"].GetInt32());
     }
 
     /// <summary>Another program has the file open, or another user owns it: once that is over, the player is back.</summary>
@@ -310,9 +192,11 @@ public class StateTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.GiveGems(1500);
-        await server.GiveGems(1600);
         var file = Path.Combine(server.StateFolder, "players", "1.json");
+        await server.GiveGems(1500);
+        // Network drives sometimes change a file's time, and nothing else.
+        File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+        await server.GiveGems(1600);
         File.WriteAllText(file, "{\"pla");
         // A folder in the file's place makes writing fail.
         var obstacle = Directory.CreateDirectory(file + ".new");

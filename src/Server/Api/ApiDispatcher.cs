@@ -129,7 +129,6 @@ public sealed class ApiDispatcher
         await player.Gate.WaitAsync();
         try
         {
-            _players.CatchUp(player);
             if (!route.IsEntry)
             {
                 // The player may have logged in elsewhere while this call waited.

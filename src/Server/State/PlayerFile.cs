@@ -16,7 +16,7 @@ sealed class PlayerFile(string path)
 
     bool _isRestored;
 
-    /// <summary>When the version in use was written.</summary>
+    /// <summary>When this server last read or wrote the file.</summary>
     DateTime _time;
 
     public string Path => path;
@@ -73,27 +73,6 @@ sealed class PlayerFile(string path)
         }
 
         return sections;
-    }
-
-    /// <summary>
-    /// Reads what another program has put in the file's place since this server last read or wrote it. Null if nothing did, or as long as
-    /// it is damaged or can't be opened.
-    /// </summary>
-    public Dictionary<string, byte[]>? ReadReplacement()
-    {
-        try
-        {
-            var time = File.GetLastWriteTimeUtc(path);
-            if (time == _time)
-                return null;
-            var sections = Parse(path);
-            _time = time;
-            return sections;
-        }
-        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
     }
 
     /// <summary>
@@ -169,28 +148,11 @@ sealed class PlayerFile(string path)
             file.Flush(flushToDisk: true);
         }
 
+        // While the server was running, the player or a cloud service has put another file here. Keep it for them.
+        if (File.Exists(path) && File.GetLastWriteTimeUtc(path) != _time)
+            File.Copy(path, path + ".replaced", overwrite: true);
         FinishedFile.Move(temporary, path, Backup);
         _time = File.GetLastWriteTimeUtc(path);
-    }
-
-    /// <summary>Replaces an older version from another program. If the disk takes nothing, the next call finds that version again.</summary>
-    public void WriteOver(IReadOnlyDictionary<string, byte[]> sections)
-    {
-        try
-        {
-            Write(sections);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            _time = default;
-        }
-    }
-
-    /// <summary>Copies a replacement that belongs to another player. If that fails, the next call tries again.</summary>
-    public void GiveTo(PlayerFile other, IReadOnlyDictionary<string, byte[]> sections)
-    {
-        _time = default;
-        other.Write(sections);
     }
 
     static Dictionary<string, byte[]> Parse(string file)

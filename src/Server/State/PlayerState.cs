@@ -35,9 +35,6 @@ public sealed class PlayerState
     /// <summary>Whether the player exists. A first call that failed leaves only an empty place.</summary>
     internal bool IsSaved => _saved.Count > 0;
 
-    /// <summary>Whether this server has saved anything since it read the file.</summary>
-    internal bool IsPlayedHere { get; private set; }
-
     /// <summary>Runs the calls of one player one after the other. Hold it while you use the state.</summary>
     internal SemaphoreSlim Gate { get; } = new(1, 1);
 
@@ -71,7 +68,7 @@ public sealed class PlayerState
         if (Changes() is { } changed)
         {
             File.Write(changed);
-            (_saved, IsPlayedHere) = (changed, true);
+            _saved = changed;
         }
 
         _touched.Clear();
@@ -85,23 +82,6 @@ public sealed class PlayerState
     {
         _saved = Changes() ?? _saved;
         _touched.Clear();
-    }
-
-    /// <summary>
-    /// Replaces an older version of the file with the last saved state. Does nothing if the two are the same: on network drives, sometimes
-    /// only the file's time changes.
-    /// </summary>
-    internal void WriteOver(Dictionary<string, byte[]> older)
-    {
-        if (_saved.Any(section => !older.TryGetValue(section.Key, out var json) || !json.AsSpan().SequenceEqual(section.Value)))
-            File.WriteOver(_saved);
-    }
-
-    /// <summary>Continues from a state that another server has saved. Call this before the current call gets any section.</summary>
-    internal void GoOnFrom(Dictionary<string, byte[]> saved)
-    {
-        (_saved, IsPlayedHere) = (saved, false);
-        _sections.Clear();
     }
 
     /// <summary>Reads every section once, to find damage at the start and not in the middle of a call.</summary>

@@ -18,7 +18,6 @@ public sealed class PlayerStore : IDisposable
     // Devices that logged in before they had a player: the id of the device by the digest of its token.
     readonly ConcurrentDictionary<string, string> _newcomers = [];
     readonly List<LostPlayer> _lost = [];
-    readonly Almanac _almanac;
     readonly ILogger<PlayerStore> _log;
     readonly FileStream _lock;
     readonly string _folder;
@@ -26,7 +25,7 @@ public sealed class PlayerStore : IDisposable
 
     public PlayerStore(GameServerOptions options, Almanac almanac, ILogger<PlayerStore> log)
     {
-        (_almanac, _log) = (almanac, log);
+        _log = log;
         _folder = Path.Combine(options.StateFolder, "players");
         PrivateFiles.CreateFolder(_folder);
         _lock = Lock(options.StateFolder);
@@ -38,7 +37,7 @@ public sealed class PlayerStore : IDisposable
             .EnumerateFiles(_folder)
             .Select(file => long.TryParse(Path.GetFileName(file).Split('.')[0], out var id) ? id : 0);
         foreach (var id in numbers.Where(id => id > 0).Distinct().Order())
-            Load(_lastID = id);
+            Load(_lastID = id, almanac.World);
     }
 
     /// <summary>Whether a server is running with these players.</summary>
@@ -98,7 +97,10 @@ public sealed class PlayerStore : IDisposable
         {
             if (_devices.TryGetValue(device, out var known))
                 return Find(known);
-            var id = NewID();
+            // Players may have been copied into the folder since the start.
+            long id;
+            do id = Interlocked.Increment(ref _lastID);
+            while (FileOf(id).Exists);
             var player = new PlayerState(id, FileOf(id), []);
             _players[id] = player;
             _devices[device] = id;
@@ -137,38 +139,6 @@ public sealed class PlayerStore : IDisposable
         });
     }
 
-    /// <summary>
-    /// Continues from the player's file if it was replaced while the game is open: computers may share the folder through a cloud service,
-    /// or the player may copy a file back. Clouds and backups also bring older versions, so a file with less progress is overwritten, as is
-    /// one with the same once this server has saved something. The caller must hold the player's gate.
-    /// </summary>
-    public void CatchUp(PlayerState player)
-    {
-        if (!player.IsSaved || player.File.ReadReplacement() is not { } saved)
-            return;
-        var found = new PlayerState(player.ID, player.File, saved);
-        var (here, there) = (player.Peek<AccountSection>(), found.Peek<AccountSection>());
-        if (there.CreatedAt != here.CreatedAt)
-        {
-            MakeRoomFor(found, saved);
-            player.WriteOver(saved);
-            return;
-        }
-        var lead = ProgressOf(found).CompareTo(ProgressOf(player));
-        if (lead < 0 || lead == 0 && player.IsPlayedHere)
-        {
-            // Otherwise, the next start would continue from the older version.
-            player.WriteOver(saved);
-            return;
-        }
-
-        foreach (var token in here.Tokens.Except(there.Tokens))
-            _tokens.TryRemove(token, out _);
-        player.GoOnFrom(saved);
-        player.Get<AccountSection>().Devices.AddRange(here.Devices.Except(there.Devices));
-        Admit(player);
-    }
-
     /// <summary>Changes a player outside of a call, such as when a battle ends or a present arrives.</summary>
     public async Task Change(long id, Action<PlayerState> change)
     {
@@ -176,7 +146,6 @@ public sealed class PlayerStore : IDisposable
         await player.Gate.WaitAsync();
         try
         {
-            CatchUp(player);
             change(player);
             player.Save();
         }
@@ -193,41 +162,9 @@ public sealed class PlayerStore : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    /// <summary>
-    /// Gives a number to a player whose file has replaced that of another one. On a new computer, the game may start before a cloud service
-    /// has brought the files, so the first player there gets a number that is already taken.
-    /// </summary>
-    void MakeRoomFor(PlayerState found, Dictionary<string, byte[]> saved)
-    {
-        var createdAt = found.Peek<AccountSection>().CreatedAt;
-        var known = _players.Values.FirstOrDefault(player => player.Peek<AccountSection>().CreatedAt == createdAt);
-        if (known != null && ProgressOf(found).CompareTo(ProgressOf(known)) <= 0)
-            return;
-        var id = known?.ID ?? NewID();
-        found.File.GiveTo(FileOf(id), saved);
-        if (known == null)
-            Load(id);
-    }
-
-    long NewID()
-    {
-        // Players may have been copied into the folder since the start.
-        long id;
-        do id = Interlocked.Increment(ref _lastID);
-        while (FileOf(id).Exists);
-        return id;
-    }
-
-    /// <summary>Experience comes first, since it only grows, while the clocks of two computers may differ.</summary>
-    static (int Level, int Exp, DateTimeOffset LastLoginAt) ProgressOf(PlayerState player)
-    {
-        var section = player.Peek<PlayerSection>();
-        return (section.Level, section.Exp, player.Peek<AccountSection>().LastLoginAt);
-    }
-
     PlayerFile FileOf(long id) => new(Path.Combine(_folder, $"{id}.json"));
 
-    void Load(long id)
+    void Load(long id, GameWorld world)
     {
         var file = FileOf(id);
         if (!file.Exists)
@@ -244,23 +181,14 @@ public sealed class PlayerStore : IDisposable
             return;
         }
 
-        _players[id] = player;
-        Admit(player);
-    }
-
-    /// <summary>Adapts a player's file to the present world, and lets the player's devices in.</summary>
-    void Admit(PlayerState player)
-    {
-        var (id, file, world) = (player.ID, player.File, _almanac.World);
         EarlierFiles.Read(player, world);
         Strays.SetAside(player, world, _log);
         player.Get<UnitsSection>().Units.ForEach(unit => UnitRules.Renew(world, unit));
         player.Keep();
+        _players[id] = player;
         var account = player.Peek<AccountSection>();
-        // Two players have the same device if a new one began before a cloud service had brought the login's own player.
         foreach (var device in account.Devices)
-            if (!_devices.TryGetValue(device, out var other) || ProgressOf(player).CompareTo(ProgressOf(_players[other])) > 0)
-                _devices[device] = id;
+            _devices.TryAdd(device, id);
         file.NoteDevices(account.Devices);
 
         // A game that is still open shows a lost state, so it has to log in again.
