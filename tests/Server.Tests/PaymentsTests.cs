@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using PurchaseStatus = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Tests;
@@ -237,6 +238,24 @@ public class PaymentsTests
 
         async Task<PurchaseStatus> Begin(string product) =>
             (PurchaseStatus)(await player.Ok("POST", "payments/prepare", Receipt(product, "")))["purchase_status"].GetInt32();
+    }
+
+    [Fact]
+    public async Task An_unpaid_pass_of_the_last_season_doesnt_keep_the_new_one_from_being_sold()
+    {
+        const string pass = "payment_0006";
+        await using var server = await TestServer.Start();
+        var player = await server.Player();
+        var end = GameTime.Read(server.Get<GameWorld>().Get<Data.Master.PaymentMaster>(pass).EndAtText);
+        foreach (var (hours, status) in new[] { (-2, PurchaseStatus.ALREADY_DEFERRED_PURCHASE), (2, PurchaseStatus.START) })
+        {
+            server.Clock.Now = end.AddHours(hours);
+            await player.Login();
+            if (hours < 0)
+                await player.Ok("POST", "payments/purchase", Receipt(pass, "t-1") with { receipt_data = """{"purchaseState":4}""" });
+            var begun = await player.Ok("POST", "payments/prepare", Receipt(pass, ""));
+            Assert.Equal(status, (PurchaseStatus)begun["purchase_status"].GetInt32());
+        }
     }
 
     [Fact]

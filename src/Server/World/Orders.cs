@@ -22,20 +22,19 @@ static class Orders
         call.State.Get<PaymentsSection>().Orders.FindLast(order => order.Product == payment.Code && order.Transaction == null);
 
     /// <summary>
-    /// Whether the player has ordered as much of the product as the limit allows, and hasn't paid for all of it yet. The store on another
-    /// computer doesn't know of these orders, so the player would pay once more, and for nothing.
+    /// Whether the player has ordered as much of the product as the present period allows, and hasn't paid for all of it yet. The store on
+    /// another computer doesn't know of these orders, so the player would pay once more, and for nothing.
     /// </summary>
     public static bool IsAwaited(Call call, PaymentMaster payment)
     {
-        var section = call.State.Get<PaymentsSection>();
+        var (section, period) = (call.State.Get<PaymentsSection>(), PeriodOf(payment, call.Moment));
         var unpaid = section.Orders.Count(order =>
             order.Product == payment.Code
             && order is { Transaction: not null, IsPaid: false }
+            && PeriodOf(payment, order.BegunAt) == period
             && (call.Moment - order.BegunAt).Duration() < _wait
         );
-        return unpaid > 0
-            && payment.BuyLimitCount > 0
-            && section.Purchases[payment.Code, PeriodOf(payment, call.Moment)] + unpaid >= payment.BuyLimitCount;
+        return unpaid > 0 && payment.BuyLimitCount > 0 && section.Purchases[payment.Code, period] + unpaid >= payment.BuyLimitCount;
     }
 
     /// <summary>Begins an order, or renews one begun since the last login. Older ones may be paid late, on another computer.</summary>
