@@ -115,11 +115,12 @@ sealed class MissionContent : IContent
             Kind.QuestCount or Kind.UseStamina or Kind.BattleCount => Go.QuestTop,
             Kind.UnitLevelUp or Kind.UnitLevel or Kind.UnitAttainmentUp or Kind.UnitEvolutionUp => Go.Unit,
             Kind.SealLevelUp or Kind.SealLevel or Kind.SealLimitBreak or Kind.SealExBreak => Go.Seal,
-            Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.PlayerLevel => Go.QuestTop,
+            Kind.BattleEnemyCount or Kind.BattleSpecialCount or Kind.BattleSealUse or Kind.PlayerLevel => Go.QuestTop,
             Kind.UnitCount or Kind.CollectionBookLevel => Go.Gacha,
             Kind.EditProfile => Go.Profile,
             Kind.AccountLink => Go.AccountLinkage,
-            _ => Go.None,
+            Kind.Immediately or Kind.LoginDay or Kind.Chat or Kind.ClearCount or Kind.EventItem => Go.None,
+            _ => throw new NotSupportedException($"Nothing says on which screen players work on missions of the kind {kind}."),
         };
 
     /// <summary>What to open on that screen. Seals are cheapest in their own bag; other kinds need nothing here.</summary>
