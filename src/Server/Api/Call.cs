@@ -64,6 +64,10 @@ public sealed class Call
 
     public string Text(string name) => Visit.Parameters.Text(name);
 
+    public string Words(string name, int longest) => Visit.Parameters.Words(name, longest);
+
+    public string Name(string name, int longest) => Visit.Parameters.Name(name, longest);
+
     public int Int(string name, int? missing = null) => Visit.Parameters.Int(name, missing);
 
     public int Count(string name, int limit = 1_000_000) => Visit.Parameters.Count(name, limit);

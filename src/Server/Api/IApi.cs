@@ -30,8 +30,8 @@ namespace Tarvo.Server.Api;
 /// <item>A call that throws changes nothing: every section that it has got is reset to what the file says. Throw <see cref="Refusal"/>
 /// for everything that a player can cause, at any moment, even after changes. Effects that others notice, such as a chat message, belong
 /// in <c>call.State.OnceSaved(…)</c>, which runs them once nothing can be undone.</item>
-/// <item>Parameters (<c>call.Text, Int, Long, Bool, Record&lt;T></c> …) refuse missing keys and wrong types themselves. Pass a default
-/// if a key may be missing.</item>
+/// <item>Parameters (<c>call.Text, Int, Long, Bool, Records&lt;T></c> …) refuse missing keys and wrong types themselves. Pass a default
+/// if a key may be missing. What a player has typed is <c>call.Words</c> or <c>call.Name</c>, which also refuse unreadable texts.</item>
 /// <item>An answer is <c>call.Answer(parts)</c> (the envelope; "u." user_data, "r." reward, "m." master), or any record or
 /// anonymous object, which is then the whole body and may contain an envelope. Nulls are left out.</item>
 /// <item>Costs and gifts: <c>call.Charge(itemCode, amount)</c>, <c>call.Grant(itemCode, amount)</c>. Both add the new state to the

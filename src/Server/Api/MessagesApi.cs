@@ -41,7 +41,7 @@ sealed class MessagesApi(ChatHall hall, Neighbours neighbours) : IApi
     object Post(Call call)
     {
         var room = Room(call);
-        var (words, stamp) = (ProfileApi.Words(call, "content", LongestMessage), call.Text("stamp_code"));
+        var (words, stamp) = (call.Words("content", LongestMessage), call.Text("stamp_code"));
         Refusal.Unless(words.Length > 0 || stamp.Length > 0, "メッセージを入力してください。");
         Refusal.Unless(stamp.Length == 0 || call.Owns(ItemMaster.ITEM_KIND.Stamp, stamp), "このスタンプはまだ持っていません。");
         call.Happened(MissionEnum.KIND.Chat);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Tarvo.Server.Api;
 
@@ -8,7 +9,7 @@ namespace Tarvo.Server.Api;
 /// A request's parameters: the JSON object of a POST body or the query of a GET. Both are read alike. Missing values and wrong types are
 /// refused here, so that no call has to check for them.
 /// </summary>
-public sealed class Parameters
+public sealed partial class Parameters
 {
     readonly JsonElement _values;
 
@@ -77,6 +78,30 @@ public sealed class Parameters
             { ValueKind: JsonValueKind.String } value => value.GetString()!,
             _ => throw Refusal.BadRequest(),
         };
+
+    /// <summary>A text that the player has typed. Refuses one that is too long or shows nothing; an empty one is allowed.</summary>
+    public string Words(string name, int longest)
+    {
+        var text = Text(name).Trim();
+        Refusal.Unless(
+            new StringInfo(text).LengthInTextElements <= longest && text.Length <= 4 * longest,
+            $"{longest}文字以内で入力してください。"
+        );
+        Refusal.Unless(!Unreadable().IsMatch(text), "使えない文字が含まれています。");
+        return text;
+    }
+
+    /// <summary>Control characters, and texts that show nothing.</summary>
+    [GeneratedRegex(@"\p{Cc}|^(?:[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]|\udb40.)+$")]
+    private static partial Regex Unreadable();
+
+    /// <summary>The name of a player or of something saved.</summary>
+    public string Name(string name, int longest)
+    {
+        var text = Words(name, longest);
+        Refusal.Unless(text.Length > 0, "名前を入力してください。");
+        return text;
+    }
 
     public long Long(string name, long? missing = null) => Find(name) is { } value ? Number(value) : missing ?? throw Refusal.BadRequest();
 

@@ -129,5 +129,5 @@ sealed class PresetsApi : IApi
 
     static void CheckRoom(int count) => Refusal.Unless(count < GameRules.MaxPresets, "これ以上は保存できません。");
 
-    static string Name(Call call) => ProfileApi.Name(call, "name", NameLength);
+    static string Name(Call call) => call.Name("name", NameLength);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text.RegularExpressions;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -8,7 +6,7 @@ using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 namespace Tarvo.Server.Api;
 
 /// <summary>The player's card, and the cards of others.</summary>
-sealed partial class ProfileApi(PlayerStore players) : IApi
+sealed class ProfileApi(PlayerStore players) : IApi
 {
     const int LongestName = 8;
     const int LongestComment = 30;
@@ -18,7 +16,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         routes.Get("players/profiles", Show);
         routes.Parting("players/profiles/update_name", UpdateName);
         routes.Parting("players/profiles/update_comment", call =>
-            Edit(call, profile => profile.Comment = Words(call, "comment", LongestComment))
+            Edit(call, profile => profile.Comment = call.Words("comment", LongestComment))
         );
         routes.Parting("players/profiles/update_favorite_title_code", call =>
             Edit(call, profile => profile.TitleCode = Owned(call, "favorite_title_code", Kind.Title))
@@ -92,7 +90,7 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
 
     static object UpdateName(Call call)
     {
-        var name = Name(call, "player_name", LongestName);
+        var name = call.Name("player_name", LongestName);
         return Edit(call, _ => call.State.Get<PlayerSection>().Name = name);
     }
 
@@ -202,28 +200,4 @@ sealed partial class ProfileApi(PlayerStore players) : IApi
         Refusal.Unless(call.Owns(kind, code), "まだ持っていません。");
         return code;
     }
-
-    /// <summary>Reads the name of a player or of something saved.</summary>
-    public static string Name(Call call, string parameter, int longest)
-    {
-        var name = Words(call, parameter, longest);
-        Refusal.Unless(name.Length > 0, "名前を入力してください。");
-        return name;
-    }
-
-    /// <summary>Reads a text of the player. Refuses one that is too long or shows nothing.</summary>
-    public static string Words(Call call, string parameter, int longest)
-    {
-        var text = call.Text(parameter).Trim();
-        Refusal.Unless(
-            new StringInfo(text).LengthInTextElements <= longest && text.Length <= 4 * longest,
-            $"{longest}文字以内で入力してください。"
-        );
-        Refusal.Unless(!Unreadable().IsMatch(text), "使えない文字が含まれています。");
-        return text;
-    }
-
-    /// <summary>Control characters, and texts that show nothing.</summary>
-    [GeneratedRegex(@"\p{Cc}|^(?:[\p{Cf}\p{M}\p{Z}\u115f\u1160\u2800\u3164\uffa0]|\udb40.)+$")]
-    private static partial Regex Unreadable();
 }

@@ -155,7 +155,7 @@ sealed class SystemApi(
             players.Tie(call.State, players.NewcomerOf(call.Visit.Token) ?? throw Refusal.UnknownClient());
             call.State.Get<AccountSection>().CreatedAt = call.Moment;
 
-            var name = ProfileApi.Words(call, "player_name", 8);
+            var name = call.Words("player_name", 8);
             player.Name = name.Length == 0 ? "旅人" : name;
             player.Stamina = GameRules.NaturalStamina;
             player.StaminaSince = call.Moment;
