@@ -115,7 +115,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         ProfileApi.Profile(call);
         var prizes = call.TellPrizes();
         var (badges, presents) = (Missions.Badges(call), PresentsApi.Waiting(call));
-        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var host = call.Visit.Host;
         // On a player's own machine, nobody would read the feedback.
         var takesLetters = !options.IsOnOnePC(call.Visit.Request);
         var boards = Billboards.On(call.World, call.Moment).Where(board => takesLetters || board.To != SupportPages.OpinionPath).ToList();

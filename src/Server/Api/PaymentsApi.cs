@@ -66,7 +66,7 @@ sealed class PaymentsApi(PlayerStore players, Tickets tickets) : IApi
 
     object List(Call call, IEnumerable<PaymentMaster> payments)
     {
-        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var host = call.Visit.Host;
         call.Master.Set("payment_masters", payments);
         return new
         {

@@ -71,7 +71,7 @@ sealed class SystemApi(
 
     object AccessPoint(Call call)
     {
-        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var host = call.Visit.Host;
         var masters = shelf.Of(call.World);
         return new
         {
@@ -187,7 +187,7 @@ sealed class SystemApi(
     object LoginAnswer(Call call)
     {
         call.AnswerWhole(LoginParts);
-        var host = $"{call.Visit.Request.Scheme}://{call.Visit.Request.Host}";
+        var host = call.Visit.Host;
         return new
         {
             uuid = call.Has("uuid") ? call.Text("uuid") : players.NewcomerOf(call.Visit.Token) ?? "",

@@ -10,6 +10,9 @@ public sealed record Visit(HttpRequest Request, Parameters Parameters, string To
     /// <summary>The real time of the request.</summary>
     public DateTimeOffset ArrivedAt { get; } = Moment;
 
+    /// <summary>The server's address as this client knows it, without a final slash.</summary>
+    public string Host => $"{Request.Scheme}://{Request.Host}";
+
     /// <summary>
     /// Returns the visit with the moment that counts for the player. Before today's first login, that is the end of the last login's day:
     /// only a login settles that day's rankings and begins the new day.
