@@ -35,30 +35,30 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
     /// <param name="isTouch">Whether it is a finger. One that stops a scrolling list doesn't press the item under it.</param>
     public void Down(Vector2 at, bool isTouch)
     {
-        var hit = Look(at);
+        var hit = HitTest(at);
         _pressedHits.Clear();
         _pressedHits.AddRange(_hits);
         (_isDown, _pressedAt) = (true, Time.UnscaledNow);
         (_moved, _isAway) = (_moved || _isAway, false);
         (_event.PressPosition, _event.IsDragging, _event.Dragged) = (at, false, null);
         stage.Input.Selected = hit;
-        var rolled = Halt(hit);
-        var isHalt = isTouch && rolled is not null;
-        _click = isHalt ? null : Taker<IPointerClick>(hit);
+        var rolled = StopScrolling(hit);
+        var stopsList = isTouch && rolled is not null;
+        _click = stopsList ? null : FindHandler<IPointerClick>(hit);
         _clickPlace = _click?.Place.Position ?? default;
-        _dragger = isHalt ? rolled : Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
-        _event.Pressed = isHalt ? null : Taker<IPointerDown>(hit) ?? _click;
+        _dragger = stopsList ? rolled : FindHandler<IDrag>(hit) ?? FindHandler<IBeginDrag>(hit);
+        _event.Pressed = stopsList ? null : FindHandler<IPointerDown>(hit) ?? _click;
         _button.Press(at, isTouch);
         repeated.Press(at, isInVain: _click is null);
-        Tell<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
+        Dispatch<IPointerDown>(_event.Pressed, static (h, e) => h.OnPointerDown(e));
     }
 
     /// <summary>Stops scrolling lists under the pointer, even if something inside them takes the press or the drag.</summary>
     /// <returns>The list that was visibly moving.</returns>
-    static SceneObject? Halt(SceneObject? hit)
+    static SceneObject? StopScrolling(SceneObject? hit)
     {
         SceneObject? rolled = null;
-        for (var list = Taker<ScrollView>(hit); list is not null; list = Taker<ScrollView>(list.Parent))
+        for (var list = FindHandler<ScrollView>(hit); list is not null; list = FindHandler<ScrollView>(list.Parent))
         {
             var view = list.Get<ScrollView>()!;
             if (view.Velocity.Length() > Rolling)
@@ -96,12 +96,12 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
             do
             {
                 _dragger = _event.Dragged;
-                Tell<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
+                Dispatch<IBeginDrag>(_dragger, static (h, e) => h.OnBeginDrag(e));
             } while (_event.Dragged != _dragger);
         }
         if (_isPull && way >= Slip)
             _click = null;
-        Tell<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
+        Dispatch<IDrag>(_dragger, static (h, e) => h.OnDrag(e));
     }
 
     /// <param name="isCutOff">Whether the press was interrupted, not released. It then ends without a click or a drop.</param>
@@ -112,7 +112,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         _isDown = false;
         var isBounce = _button.IsBounce(at);
         _event.IsCutOff = isCutOff;
-        var hit = Look(at);
+        var hit = HitTest(at);
         EndPress();
         var isPull = _event.IsDragging && _isPull;
         var isClick =
@@ -120,7 +120,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
             && !isBounce
             && _click is not null
             && (!isPull || Time.UnscaledNow < _pressedAt + LongestClick)
-            && (Taker<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
+            && (FindHandler<IPointerClick>(hit) == _click || HasGivenWay(_click, at, hit));
         if (isPull)
         {
             // A click that slipped has dragged nothing. End the drag first: the click may hide the list, which then gets no more events.
@@ -128,7 +128,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
             EndDrag(hit);
         }
         if (isClick)
-            Tell<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
+            Dispatch<IPointerClick>(_click, static (h, e) => h.OnPointerClick(e));
         if (_event.IsDragging)
             EndDrag(hit);
         (_event.IsCutOff, _event.Dragged, _click, _dragger) = (false, null, null, null);
@@ -146,22 +146,22 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
 
     void EndPress()
     {
-        Tell<IPointerUp>(_event.Pressed, static (h, e) => h.OnPointerUp(e));
+        Dispatch<IPointerUp>(_event.Pressed, static (h, e) => h.OnPointerUp(e));
         _event.Pressed = null;
     }
 
     void EndDrag(SceneObject? hit)
     {
         if (!_event.IsCutOff)
-            Tell<IDrop>(Taker<IDrop>(hit), static (h, e) => h.OnDrop(e));
-        Tell<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
+            Dispatch<IDrop>(FindHandler<IDrop>(hit), static (h, e) => h.OnDrop(e));
+        Dispatch<IEndDrag>(_dragger, static (h, e) => h.OnEndDrag(e));
         _event.IsDragging = false;
     }
 
     public void Wheel(Vector2 at, float notches, float aside)
     {
         (_event.Wheel, _event.WheelAside) = (notches, aside);
-        Tell<IWheel>(Taker<IWheel>(Look(at)), static (h, e) => h.OnWheel(e));
+        Dispatch<IWheel>(FindHandler<IWheel>(HitTest(at)), static (h, e) => h.OnWheel(e));
     }
 
     /// <summary>Sends enter and exit events for what is under the pointer.</summary>
@@ -171,26 +171,26 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
             return;
         _moved = false;
         _chain.Clear();
-        for (var o = _isAway ? null : Look(at); o is not null; o = o.Parent)
+        for (var o = _isAway ? null : HitTest(at); o is not null; o = o.Parent)
             _chain.Add(o);
         for (var i = 0; i < _hovered.Count; i++)
             if (!_chain.Contains(_hovered[i]))
-                Tell<IPointerExit>(_hovered[i], static (h, e) => h.OnPointerExit(e));
+                Dispatch<IPointerExit>(_hovered[i], static (h, e) => h.OnPointerExit(e));
         for (var i = 0; i < _chain.Count; i++)
             if (!_hovered.Contains(_chain[i]))
-                Tell<IPointerEnter>(_chain[i], static (h, e) => h.OnPointerEnter(e));
+                Dispatch<IPointerEnter>(_chain[i], static (h, e) => h.OnPointerEnter(e));
         _hovered.Clear();
         _hovered.AddRange(_chain);
     }
 
-    SceneObject? Look(Vector2 at)
+    SceneObject? HitTest(Vector2 at)
     {
         _event.Position = at;
         stage.Painter.Hits(at, _hits);
         return _event.Hit = _hits.Count > 0 ? _hits[0] : null;
     }
 
-    static SceneObject? Taker<T>(SceneObject? at)
+    static SceneObject? FindHandler<T>(SceneObject? at)
         where T : class
     {
         for (; at is not null; at = at.Parent)
@@ -200,7 +200,7 @@ sealed class Pointer(Stage stage, RepeatedPress repeated)
         return null;
     }
 
-    void Tell<T>(SceneObject? to, Action<T, PointerEvent> how)
+    void Dispatch<T>(SceneObject? to, Action<T, PointerEvent> how)
         where T : class
     {
         if (to is null)
