@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Json;
@@ -15,7 +16,7 @@ public sealed class WorldTests : IDisposable
     readonly Microsoft.Extensions.DependencyInjection.ServiceProvider _services;
     readonly List<string> _faults = [];
 
-    sealed record Row(System.Text.Json.JsonElement Json)
+    sealed record Row(JsonElement Json)
     {
         public string this[string column] => Json.TryGetProperty(column, out var value) ? value.ToString() : "";
 
@@ -27,12 +28,7 @@ public sealed class WorldTests : IDisposable
         (_services, _world) = TestWorld.Create();
         _tables = _world.Tables.ToDictionary(
             table => table.Name,
-            table =>
-                System
-                    .Text.Json.JsonDocument.Parse(RecordJson.WriteBytes(table.Rows))
-                    .RootElement.EnumerateArray()
-                    .Select(row => new Row(row))
-                    .ToList()
+            table => JsonDocument.Parse(RecordJson.WriteBytes(table.Rows)).RootElement.EnumerateArray().Select(row => new Row(row)).ToList()
         );
     }
 
@@ -444,11 +440,11 @@ public sealed class WorldTests : IDisposable
                 _faults.Add($"nothing gives {item.Code} {item.Name}");
         Report();
 
-        static IEnumerable<string> ItemsIn(System.Text.Json.JsonElement json) =>
+        static IEnumerable<string> ItemsIn(JsonElement json) =>
             json.ValueKind switch
             {
-                System.Text.Json.JsonValueKind.Array => json.EnumerateArray().SelectMany(ItemsIn),
-                System.Text.Json.JsonValueKind.Object => json.EnumerateObject()
+                JsonValueKind.Array => json.EnumerateArray().SelectMany(ItemsIn),
+                JsonValueKind.Object => json.EnumerateObject()
                     .SelectMany(column => column.NameEquals("item_code") ? [column.Value.ToString()] : ItemsIn(column.Value)),
                 _ => [],
             };

@@ -1,9 +1,11 @@
 using Mirel.Engine;
 using Mirel.MVRP;
+using Mirel.MVRP.Data;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
+using Tarvo.Shared;
 using Tarvo.View;
 using Tarvo.View.Home;
 using Tarvo.View.Shared;
@@ -61,9 +63,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         OpenMenu();
         _game.Tap("利用規約");
         Settled("第1条");
-        Tarvo
-            .Shared.ActiveScene.Ask(new() { MessageText = "すこし お待ちください", Buttons = Mirel.MVRP.Data.DialogData.ButtonMode.OK })
-            .Forget();
+        ActiveScene.Ask(new() { MessageText = "すこし お待ちください", Buttons = DialogData.ButtonMode.OK }).Forget();
         Settled("すこし お待ちください");
         Assert.Null(_game.Stage.Scenes.Active.FindAny<View.WebPageView>());
         _game.Tap("OK");
@@ -164,7 +164,7 @@ public sealed class MenuTests(ServerFixture server) : IDisposable
         _game.Tap(units.Place.ToWorld(units.Place.Box.Center)); // the rest of a double click
         Settled("天啓付与");
         _game.Save("menu-group");
-        Assert.False(menu.FindDeep("UnitListButton")!.Get<Tarvo.Shared.CustomButton>()!.Interactable);
+        Assert.False(menu.FindDeep("UnitListButton")!.Get<CustomButton>()!.Interactable);
         Assert.False(_game.IsFree(menu.FindDeep("設定")!));
         _game.Press(Key.Escape);
         _game.Idle();
