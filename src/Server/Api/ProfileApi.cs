@@ -77,7 +77,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         profile.PlayerId = call.State.ID;
         profile.PlayerLevel = player.Level;
         profile.PlayerName = player.Name;
-        profile.DisplayId = SystemApi.DisplayID(call.State.ID);
+        profile.DisplayId = DisplayIDs.Of(call.State.ID);
         profile.CollectionBookLevel = Albums.CountOf(call);
         profile.CollectionLevelCode = book.CollectionLevelCode;
         profile.EmblemCode = section.Emblem.CurrentEmblemCode;
@@ -179,13 +179,13 @@ sealed class ProfileApi(PlayerStore players) : IApi
     object Show(Call call)
     {
         var id = call.Text("display_id");
-        if (id == SystemApi.DisplayID(call.State.ID))
+        if (id == DisplayIDs.Of(call.State.ID))
             return call.AnswerWhole("u.profile u.titles u.icon_frames u.profile_backgrounds u.logos");
 
         // For a real player, the card as last saved.
         var card = Rivals.All.FirstOrDefault(rival => rival.DisplayID == id) is { } rival
             ? RivalCards.Of(rival, call)
-            : players.All.FirstOrDefault(player => SystemApi.DisplayID(player.ID) == id)?.Peek<ProfileSection>().Profile;
+            : players.All.FirstOrDefault(player => DisplayIDs.Of(player.ID) == id)?.Peek<ProfileSection>().Profile;
         Refusal.Unless(card is { DisplayId.Length: > 0 }, "プレイヤーが見つかりません。");
         call.User.Set("profile", card);
         return call.Answer("u.titles u.profile_backgrounds u.logos");

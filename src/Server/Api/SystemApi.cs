@@ -22,7 +22,6 @@ sealed class SystemApi(
     /// <summary>The first call of every client. It is always answered, and never encrypted.</summary>
     public const string AccessPointPath = "systems/access_points";
 
-    const long FirstDisplayID = 100_000;
     const string LoginParts =
         "u.player u.gem u.collection_book u.profile u.emblem_point u.home_setting u.home_seals u.home_backgrounds u.items u.quests "
         + "u.missions u.quest_group_achievements u.quest_stage_rewards u.icon_frames u.profile_backgrounds u.logos u.titles "
@@ -55,7 +54,7 @@ sealed class SystemApi(
             id = call.State.ID,
             level = player.Level,
             name = player.Name,
-            display_id = DisplayID(call.State.ID),
+            display_id = DisplayIDs.Of(call.State.ID),
             exp = player.Exp,
             stamina = player.StaminaAt(call.Moment),
             last_main_quest_code = player.LastMainQuestCode,
@@ -64,10 +63,6 @@ sealed class SystemApi(
             finished_tutorial_at = player.FinishedTutorialAt?.Text() ?? "",
         };
     }
-
-    public static string DisplayID(long id) => id == 0 ? "" : (FirstDisplayID + id).ToString();
-
-    public static long PlayerOf(long displayID) => displayID - FirstDisplayID;
 
     object AccessPoint(Call call)
     {

@@ -88,7 +88,7 @@ sealed class SupportPages(GameServerOptions options, Tickets tickets, ILogger<Su
 
     /// <summary>A banner's address contains no player id, but its ticket identifies the writer.</summary>
     string Sent(string key, Func<string, string> given) =>
-        (key, given(key)) is ("user_id", "") ? SystemApi.DisplayID(WriterOf(given("mstoken"))) : given(key);
+        (key, given(key)) is ("user_id", "") ? DisplayIDs.Of(WriterOf(given("mstoken"))) : given(key);
 
     static Html Option(string subject, bool isChosen) => $"""<option{(isChosen ? " selected" : "")}>{subject}</option>""";
 

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Tarvo.Server.Api;
 
 namespace Tarvo.Server.State;
 
@@ -19,7 +18,7 @@ static class TransferCode
     {
         var secret = RandomNumberGenerator.GetString(Letters, SecretLength);
         player.Get<AccountSection>().TransferCode = CryptoLib.Sha256(secret);
-        return $"{SystemApi.DisplayID(player.ID)}-{secret[..4]}-{secret[4..8]}-{secret[8..]}";
+        return $"{DisplayIDs.Of(player.ID)}-{secret[..4]}-{secret[4..8]}-{secret[8..]}";
     }
 
     /// <summary>The player whose code this is, however it was typed; null if there is none.</summary>
@@ -32,7 +31,7 @@ static class TransferCode
         typed = typed.Replace('O', '0').Replace('I', '1').Replace('L', '1');
         if (typed.Length <= SecretLength || !long.TryParse(typed[..^SecretLength], out var number))
             return null;
-        var player = players.Find(SystemApi.PlayerOf(number));
+        var player = players.Find(DisplayIDs.PlayerOf(number));
         var digest = player?.Peek<AccountSection>().TransferCode ?? "";
         var isRight = CryptographicOperations.FixedTimeEquals(
             Encoding.ASCII.GetBytes(digest),

@@ -163,7 +163,7 @@ static class Rankings
             Rank = board.Rank,
             Level = board.IsOfFloors ? (int)board.Own + 1 : player.Level,
             PlayerId = call.State.ID,
-            PlayerDisplayId = SystemApi.DisplayID(call.State.ID),
+            PlayerDisplayId = DisplayIDs.Of(call.State.ID),
             PlayerName = player.Name,
             CollectionBookLevel = Albums.CountOf(call),
             CollectionLevelCode = book.CollectionLevelCode,

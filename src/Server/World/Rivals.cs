@@ -1,5 +1,5 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
 
@@ -66,7 +66,7 @@ static class Rivals
     /// <param name="Skill">From just above 0 to 1, the best.</param>
     public sealed record Rival(long ID, string Name, string Comment, int Level, double Skill, int Hero)
     {
-        public string DisplayID => SystemApi.DisplayID(ID);
+        public string DisplayID => DisplayIDs.Of(ID);
 
         /// <summary>Returns the number of seals in the album. Even weak rivals have many, but only the best has them all.</summary>
         public int SealsIn(GameWorld world) => Math.Max(1, (int)(Albums.SizeIn(world) * Math.Pow(Skill, 0.25)));
