@@ -125,7 +125,7 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
                 .. signs,
                 .. places.Select(static place => Stop(place.At)),
                 // The player's figure begins on the first one.
-                .. places.Take(1).Select(static place => AroundStop(place.At)),
+                .. places.Take(1).Select(static place => FigureOn(place.At)),
                 .. _steps.Select(static step => SKRect.Create(step.X - 13, step.Y - 29, 26, 58)),
                 .. _sights.Select(static sight => sight.Outline),
             ];
@@ -171,6 +171,9 @@ sealed class Chart(Easel e, Land land, SKPoint[] bends)
 
     /// <summary>The area of a stop, with its stars, and the call above it when it is the next.</summary>
     static SKRect Stop(SKPoint at) => new(at.X - 76, at.Y - 84, at.X + 76, at.Y + 112);
+
+    /// <summary>The area of the player's figure when it stands on a stop.</summary>
+    static SKRect FigureOn(SKPoint at) => new(at.X - 80, at.Y - 215, at.X + 80, at.Y);
 
     /// <summary>The area of a stop, with the figure on it and its stars below.</summary>
     static SKRect AroundStop(SKPoint at) => new(at.X - 80, at.Y - 150, at.X + 80, at.Y + 100);
