@@ -31,7 +31,8 @@ public sealed class SquadUnitIconView : BaseView
     {
         _parent.Place.Stretch();
         _normalInfoObject.Place.Stretch();
-        _leaderImageObj.Place.Pin(.5f, 1).At(0, 24);
+        // Beside the element in the portrait's corner.
+        _leaderImageObj.Place.Pin(.5f, 1).At(26, 20);
         _leaderImageObj.Place.LocalScale = new(.84f);
         _specialAbilitySelectNumber.Place.Pin(1, 1).At(4, 10);
         _normalInfoObject.Put(
