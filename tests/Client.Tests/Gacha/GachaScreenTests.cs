@@ -312,6 +312,25 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void Gems_ordered_for_another_draw_arrive_on_the_result_that_waits_for_them()
+    {
+        _game.Given(static player => player.Get<ItemsSection>().FreeGems = 1300);
+        _game.BeOfAge();
+        Open("gacha_0002");
+        Ask("gacha_0002_x10");
+        DrawAndSkip();
+        _game.TapWhenFree("もう一度引く");
+        _game.TapWhenFree("引く");
+        _game.TapWhenFree("ショップへ");
+        _game.UntilSeen("ジェム 100個");
+        _game.Order("ジェム 100個");
+        _game.TapWhenFree("あとで支払う");
+        _game.Read("注文を受けつけました");
+        ServerTime.AddSeconds(2 * Model.Shop.LocalStore.DeferredSeconds);
+        _game.UntilSeen("購入完了", 15);
+    }
+
+    [Fact]
     public void The_last_draw_of_a_day_offers_no_retry_and_closes_its_button()
     {
         Open("gacha_0011");

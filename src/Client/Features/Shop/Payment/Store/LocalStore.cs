@@ -23,6 +23,9 @@ public sealed class LocalStore : IStore
     [Inject]
     readonly SceneSetting _sceneSetting;
 
+    [Inject]
+    readonly GachaResultSceneModel _gachaResult;
+
     readonly HashSet<string> _awaited = [];
     Dictionary<string, StoreProduct> _products = [];
     bool _isLoaded;
@@ -46,6 +49,7 @@ public sealed class LocalStore : IStore
 
     /// <summary>
     /// Whether a late payment has to wait: its message would cover something that goes on meanwhile, or the login would end its session.
+    /// After a draw, players can order gems for the next one, and wait for them there.
     /// </summary>
     bool IsBusy =>
         _sceneSetting.CurrentSceneCode
@@ -53,11 +57,11 @@ public sealed class LocalStore : IStore
                 or SceneCodes.Download
                 or SceneCodes.LoginBonus
                 or SceneCodes.Scenario
-                or SceneCodes.GachaResult
                 or SceneCodes.Battle
                 or SceneCodes.AllOutBattle
                 or SceneCodes.DirectionBattle
-                or SceneCodes.MiniGame;
+                or SceneCodes.MiniGame
+        || _sceneSetting.CurrentSceneCode == SceneCodes.GachaResult && _gachaResult.State != GachaResultSceneModel.StateEnum.ShowButtons;
 
     IStoreListener Listener => _listener ?? throw new InvalidOperationException("The store hasn't been initialised.");
 
