@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Microsoft.Extensions.Logging;
-using Tarvo.Server.Api;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Tests;

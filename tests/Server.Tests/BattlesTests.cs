@@ -2,7 +2,6 @@ using System.Net.WebSockets;
 using System.Text.Json;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
-using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;

@@ -2,7 +2,6 @@ using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 
@@ -40,7 +39,7 @@ public class CardTests
         );
         Assert.True(seen["user_data.profile.total_power"].GetInt32() > 0);
         Assert.True((await friend.Ok("GET", "players/profiles?display_id=1000001"))["user_data.profile.player_level"].GetInt32() > 1);
-        Assert.Equal(Api.AppStatus.Dialog, (await friend.Get("players/profiles?display_id=5")).Status);
+        Assert.Equal(AppStatus.Dialog, (await friend.Get("players/profiles?display_id=5")).Status);
     }
 
     [Theory]

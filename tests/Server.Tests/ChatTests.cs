@@ -1,7 +1,6 @@
 using System.Net.WebSockets;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
-using Tarvo.Server.Api;
 using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 

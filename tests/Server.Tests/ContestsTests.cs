@@ -1,7 +1,6 @@
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Players;
-using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;

@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 

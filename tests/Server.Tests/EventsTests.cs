@@ -2,9 +2,7 @@ using System.Text.Json;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Players;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 

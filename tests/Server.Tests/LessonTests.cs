@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Tarvo.Data;
 using Tarvo.Data.Json;
 using Tarvo.Data.Master;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;

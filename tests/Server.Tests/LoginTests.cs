@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 

@@ -2,7 +2,6 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Data.MiniGame;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using static Tarvo.Data.Enum.MiniGameEnum;
 

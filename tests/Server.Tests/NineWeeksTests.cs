@@ -1,10 +1,8 @@
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Players;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 

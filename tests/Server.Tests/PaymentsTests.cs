@@ -1,9 +1,7 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using PurchaseStatus = Tarvo.Data.Enum.Share.IAPEnum.APP_PURCHASE_STATUS;
 
 namespace Tarvo.Server.Tests;

@@ -368,7 +368,7 @@ public sealed class RoundsTests
             await server.Prepare<PlayerSection>(static state => state.Stamina = 0);
 
             async Task Get(string path, object what) =>
-                Assert.Equal(isNew ? Api.AppStatus.Success : Api.AppStatus.Dialog, (await player.Post(path, what)).Status);
+                Assert.Equal(isNew ? AppStatus.Success : AppStatus.Dialog, (await player.Post(path, what)).Status);
         }
     }
 }

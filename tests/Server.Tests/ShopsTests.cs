@@ -1,7 +1,6 @@
 using Tarvo.Data.Master;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 

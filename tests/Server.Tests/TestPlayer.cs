@@ -1,7 +1,6 @@
 using System.Net.Http.Headers;
 using System.Text;
 using System.Text.Json;
-using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Tests;
 

@@ -1,5 +1,4 @@
 using Tarvo.Players;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;

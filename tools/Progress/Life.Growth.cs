@@ -155,7 +155,7 @@ partial class Life
                 .GroupBy(cost => cost.ItemCode)
                 .ToDictionary(item => item.Key, item => item.Sum(cost => (long)cost.ItemAmount));
         }
-        catch (Tarvo.Server.Api.Refusal)
+        catch (Refusal)
         {
             return null;
         }

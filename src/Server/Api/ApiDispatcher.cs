@@ -3,7 +3,6 @@ using System.Text;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 

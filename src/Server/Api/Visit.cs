@@ -1,5 +1,4 @@
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 

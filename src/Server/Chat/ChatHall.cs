@@ -1,5 +1,3 @@
-using Tarvo.Server.World;
-
 namespace Tarvo.Server.Chat;
 
 /// <summary>All rooms of all channels. Each channel has the same rooms, but its own conversations.</summary>

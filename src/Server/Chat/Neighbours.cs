@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Chat;
 

@@ -1,5 +1,3 @@
-using Tarvo.Server.World;
-
 namespace Tarvo.Server.Content;
 
 /// <summary>

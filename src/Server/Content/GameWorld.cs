@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Collections.Frozen;
 using Tarvo.Data.Json;
-using Tarvo.Server.Api;
 
 namespace Tarvo.Server.Content;
 

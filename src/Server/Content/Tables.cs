@@ -1,5 +1,4 @@
 using Tarvo.Data.Json;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 

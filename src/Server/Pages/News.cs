@@ -1,5 +1,4 @@
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 

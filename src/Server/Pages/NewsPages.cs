@@ -1,5 +1,4 @@
 using Tarvo.Server.Api;
-using Tarvo.Server.World;
 using Article = Tarvo.Server.Pages.News.Article;
 using Topic = Tarvo.Server.Pages.News.Topic;
 

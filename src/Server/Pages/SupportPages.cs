@@ -1,7 +1,6 @@
 using Microsoft.Win32.SafeHandles;
 using Tarvo.Server.Api;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Pages;
 

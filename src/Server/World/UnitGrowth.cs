@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.World;

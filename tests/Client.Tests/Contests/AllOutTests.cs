@@ -12,9 +12,9 @@ using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Presenter.AllOutBattle;
 using Tarvo.Presenter.Battle;
+using Tarvo.Server;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View.AllOutBattleChallenge;
 
 namespace Tarvo.Client.Tests.Contests;

@@ -7,9 +7,9 @@ using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Presenter;
+using Tarvo.Server;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests.Contests;

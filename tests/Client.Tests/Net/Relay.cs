@@ -138,7 +138,7 @@ public sealed class Relay : IAsyncDisposable
         /// <summary>Turns the response into a refusal that only shows a message, whatever the server has done.</summary>
         public Task Refuse(string message)
         {
-            Headers["App-Status"] = $"{(int)Server.Api.AppStatus.Dialog}";
+            Headers["App-Status"] = $"{(int)Server.AppStatus.Dialog}";
             Headers["App-Message"] = Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(message));
             return Task.CompletedTask;
         }

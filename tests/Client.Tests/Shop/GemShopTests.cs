@@ -6,6 +6,7 @@ using Tarvo.Data;
 using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Presenter.Shop;
+using Tarvo.Server;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;

@@ -1,4 +1,3 @@
-using Tarvo.Server.World;
 using Fair = Tarvo.Server.Content.Fairs.Fair;
 using Kind = Tarvo.Data.Master.EventMaster.EVENT_TYPE;
 using Place = Tarvo.Data.Master.EventContentsMaster.KIND;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 

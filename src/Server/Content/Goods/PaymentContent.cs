@@ -1,4 +1,3 @@
-using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using PaymentKind = Tarvo.Data.Enum.Shared.PaymentShopEnum.PAYMENT_KIND;
 

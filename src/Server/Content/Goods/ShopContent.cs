@@ -1,4 +1,3 @@
-using Tarvo.Server.World;
 using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
 
 namespace Tarvo.Server.Content;

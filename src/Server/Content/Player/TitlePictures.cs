@@ -1,5 +1,3 @@
-using Tarvo.Server.World;
-
 namespace Tarvo.Server.Content;
 
 /// <summary>The pictures of the title screen on special days. On all others, it shows the one that comes with the program.</summary>

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server;
 
 /// <summary>Ends a call for a reason that the player can cause and should read about. Nothing that the call has changed is saved.</summary>
 public sealed class Refusal(string message, string title = "エラー", AppStatus status = AppStatus.Dialog) : Exception(message)

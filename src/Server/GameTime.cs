@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tarvo.Server.World;
+namespace Tarvo.Server;
 
 /// <summary>The game's calendar, in Japan time. A day begins at four in the morning.</summary>
 public static class GameTime

@@ -1,4 +1,4 @@
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server;
 
 /// <summary>Values of the App-Status header, which tells clients what to do with an answer.</summary>
 public enum AppStatus
