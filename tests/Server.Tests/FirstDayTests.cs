@@ -90,7 +90,7 @@ public class FirstDayTests
 
     [Fact]
     public void The_first_chapter_promises_seals_that_a_new_player_lacks() =>
-        Assert.Empty(ChapterContent.SealsOfQuests().Take(10).SelectMany(seals => seals).Intersect(SealsApi.FirstStickers));
+        Assert.Empty(ChapterContent.SealsOfQuests().Take(10).SelectMany(seals => seals).Intersect(LessonContent.FirstStickers));
 
     [Fact]
     public async Task The_seal_of_a_first_win_counts_as_found_there()

@@ -48,7 +48,7 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
                                 XPos = position.X,
                                 YPos = position.Y,
                                 // The player's first seals are already on the screen.
-                                SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
+                                SealCode = index < LessonContent.FirstStickers.Count ? Codes.Seal(LessonContent.FirstStickers[index]) : "",
                             }
                     ),
             ];

@@ -9,16 +9,13 @@ sealed class SealsApi : IApi
 {
     const string TooFar = "これ以上は強化できません。";
 
-    /// <summary>A new player's seals, which the home screen shows. The first chapter features different ones.</summary>
-    internal static readonly IReadOnlyList<int> FirstStickers = [1, 49, 50, 51, LessonContent.Seal];
-
     public void Map(ApiRoutes routes)
     {
         routes.UserList("seals", call => call.State.Get<SealsSection>().Seals);
         routes.Grants(ItemMaster.ITEM_KIND.Seal, Grant);
         routes.NewPlayer(call =>
         {
-            foreach (var sticker in FirstStickers)
+            foreach (var sticker in LessonContent.FirstStickers)
                 call.Grant(Codes.ItemOf(Codes.Seal(sticker)), 1);
         });
         routes.Get("seals", call => call.AnswerWhole("u.seals"));

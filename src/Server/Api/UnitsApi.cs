@@ -10,8 +10,6 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
     /// <summary>How many pieces a second copy of a unit turns into, for each star that it starts with.</summary>
     const int PiecesByStar = 10;
 
-    static readonly int[] _firstHeroes = [1, 2, 3, 4];
-
     public void Map(ApiRoutes routes)
     {
         routes.UserList("units", call => call.State.Get<UnitsSection>().Units);
@@ -19,7 +17,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
         routes.Grants(ItemMaster.ITEM_KIND.Equipment, GrantEquipment);
         routes.NewPlayer(call =>
         {
-            foreach (var hero in _firstHeroes)
+            foreach (var hero in LessonContent.FirstHeroes)
                 call.Grant(Codes.ItemOf(Codes.Unit(hero)), 1);
         });
         routes.Get("units", call => call.AnswerWhole("u.units u.collection_book"));

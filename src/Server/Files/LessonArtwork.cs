@@ -1,5 +1,4 @@
 using Tarvo.Art;
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Files;
@@ -58,7 +57,7 @@ sealed class LessonArtwork : IArtwork
         ListGacha(book, world);
         var names = NamesOf(world).Where(name => name.Length > 0).ToHashSet();
         var companion = world.Get<EnemyUnitMaster>(Codes.Enemy(LessonContent.Companion));
-        string[] cast = [monster.AssetName, companion.AssetName, .. Enumerable.Range(1, World.PartyBuilder.Places).Select(Codes.Unit)];
+        string[] cast = [monster.AssetName, companion.AssetName, .. LessonContent.FirstHeroes.Select(Codes.Unit)];
         book.Preload(asset =>
             _wholeLabels.Contains(asset.Labels[0])
             || names.Contains(Path.GetFileNameWithoutExtension(asset.Address))
@@ -91,7 +90,7 @@ sealed class LessonArtwork : IArtwork
         var seals = world
             .Rows<SealMaster>()
             .Take(SealsInSight)
-            .Union(SealsApi.FirstStickers.Select(seal => world.Get<SealMaster>(Codes.Seal(seal))));
+            .Union(LessonContent.FirstStickers.Select(seal => world.Get<SealMaster>(Codes.Seal(seal))));
         return
         [
             LessonContent.ElementTips,

@@ -16,7 +16,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
     static readonly string[] _reading = ["GET", "HEAD"];
 
     /// <summary>Without the seal of the third story, which the player hasn't found yet.</summary>
-    static IEnumerable<int> Deck => SealsApi.FirstStickers.Where(seal => seal != LessonContent.Seal);
+    static IEnumerable<int> Deck => LessonContent.FirstStickers.Where(seal => seal != LessonContent.Seal);
 
     public void Map(IEndpointRouteBuilder endpoints)
     {
@@ -39,7 +39,7 @@ sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : 
     /// </summary>
     static PartyEditTutorialData Parties()
     {
-        var heroes = Enumerable.Range(1, PartyBuilder.Places).ToList();
+        var heroes = LessonContent.FirstHeroes.ToList();
         var places = new List<TutorialSquadUnit>();
         for (var place = 0; place < PartyBuilder.Places; place++)
         {

@@ -152,7 +152,7 @@ sealed class HomeSamples : ISampleSource
             _unitModel.SetUnitsAtLogin([.. Enumerable.Range(1, 12).Select(static id => UnitRules.Create(World, id, 1, Codes.Unit(id)))]);
             _unitModel.SetMasters();
             _sealModel.SetSealsAtLogin([.. World.Rows<SealMaster>().Take(20).Select(static row => SealDTO.OtherPlayerData(row, 1, 0))]);
-            _sealModel.GetSealByCode(Codes.Seal(SealsApi.FirstStickers[0]))!.SetHasUnitSD(true);
+            _sealModel.GetSealByCode(Codes.Seal(LessonContent.FirstStickers[0]))!.SetHasUnitSD(true);
         }
 
         /// <summary>Shows the world's one limited button in each area that can have some.</summary>
@@ -181,7 +181,7 @@ sealed class HomeSamples : ISampleSource
                             new HomeSealDTO
                             {
                                 Index = index,
-                                SealCode = index < SealsApi.FirstStickers.Count ? Codes.Seal(SealsApi.FirstStickers[index]) : "",
+                                SealCode = index < LessonContent.FirstStickers.Count ? Codes.Seal(LessonContent.FirstStickers[index]) : "",
                                 XPos = place.X,
                                 YPos = place.Y,
                             }

@@ -126,7 +126,7 @@ sealed class GachaContent : IContent
             AddPool(tables, lottery, lottery.Code + "_best", isBest: true);
             // The tutorial promises new companions, and the first party is already there.
             if (lottery.Code == Everybody)
-                AddPool(tables, lottery, PoolOf(LessonContent.Gacha), isBest: false, firstHero: World.PartyBuilder.Places + 1);
+                AddPool(tables, lottery, PoolOf(LessonContent.Gacha), isBest: false, firstHero: LessonContent.FirstHeroes.Count + 1);
         }
 
         if (lottery.HasCeiling)

@@ -21,6 +21,12 @@ sealed partial class LessonContent : IContent
     /// <summary>The place of both battles. The scripted one also names its battlefield itself.</summary>
     public const string Shore = "shore night pier boat";
 
+    /// <summary>A new player's heroes: one for each place in a squad.</summary>
+    public static readonly IReadOnlyList<int> FirstHeroes = [1, 2, 3, 4];
+
+    /// <summary>A new player's seals, which the home screen shows. The first chapter features different ones.</summary>
+    public static readonly IReadOnlyList<int> FirstStickers = [1, 49, 50, 51, Seal];
+
     /// <summary>The reward that the lesson's battle shows. It is granted after the last step.</summary>
     public static readonly (string ItemCode, int Amount) Prize = (Codes.UnitCoin, 1000);
 
