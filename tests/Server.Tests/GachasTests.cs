@@ -3,7 +3,6 @@ using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 

@@ -1,5 +1,5 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Tests;
 

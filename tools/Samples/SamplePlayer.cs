@@ -1,7 +1,7 @@
 using Tarvo.Model;
 using Tarvo.Players;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Kit;
 

@@ -1,3 +1,4 @@
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

@@ -52,7 +52,7 @@ sealed class UnitsApi(ItemBoxesApi boxes) : IApi
             target.Level == now.Level || target.Level <= call.State.Get<PlayerSection>().Level,
             "プレイヤーのランクより上には強化できません。"
         );
-        Refusal.Unless(target.Bond == now.Bond || now.Bond != Bonds.Closed, "絆クエストをまだクリアしていません。");
+        Refusal.Unless(target.Bond == now.Bond || now.Bond != BondContent.Closed, "絆クエストをまだクリアしていません。");
         var free = now.FreeEquipmentLevels(target, world, code);
         target = target with { Equipment = Math.Max(target.Equipment, now.Equipment + free) };
 

@@ -1,5 +1,5 @@
 using Tarvo.Server.Api;
-using Tarvo.Server.World;
+using Tarvo.Server.Content;
 
 namespace Tarvo.Server.Pages;
 

@@ -1,4 +1,4 @@
-using Tarvo.Server.World;
+using Tarvo.Server.Content;
 
 namespace Tarvo.Server.State;
 

@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Mirel.Engine;
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.State;
 

@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;
@@ -6,11 +7,13 @@ namespace Tarvo.Server.World;
 /// <summary>A hero's bond is locked until the player has won the hero's own quest, which can be before the hero joins.</summary>
 static class Bonds
 {
-    public const int Closed = -1;
-
     public static void OpenBonds(this Call call)
     {
-        foreach (var unit in call.State.Get<UnitsSection>().Units.Where(unit => unit.BondLevel == Closed && HasWonQuestOf(call, unit)))
+        foreach (
+            var unit in call
+                .State.Get<UnitsSection>()
+                .Units.Where(unit => unit.BondLevel == BondContent.Closed && HasWonQuestOf(call, unit))
+        )
         {
             (UnitGrowth.Of(unit) with { Bond = 0 }).Apply(call.World, unit);
             call.User.Changed("units", unit);

@@ -8,8 +8,8 @@ using Tarvo.Model.Master;
 using Tarvo.Players;
 using Tarvo.Presenter.Battle;
 using Tarvo.Presenter.Shared;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View.Battle;
 
 namespace Tarvo.Client.Tests.Battle;

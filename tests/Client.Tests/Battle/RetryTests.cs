@@ -4,8 +4,8 @@ using Tarvo.Data;
 using Tarvo.Model;
 using Tarvo.Model.Master;
 using Tarvo.Players;
+using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Client.Tests.Battle;
 

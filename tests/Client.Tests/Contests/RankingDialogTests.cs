@@ -9,7 +9,6 @@ using Tarvo.Players;
 using Tarvo.Presenter;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.Shared;
 using Tarvo.View;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;

@@ -10,7 +10,6 @@ using Tarvo.Presenter;
 using Tarvo.Presenter.PerkGrant;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Tarvo.View;
 using Tarvo.View.PerkGrant;
 

@@ -8,6 +8,9 @@ sealed class BondContent : IContent
 {
     public const int MaxLevel = 10;
 
+    /// <summary>The level until the player has won the hero's own quest.</summary>
+    public const int Closed = -1;
+
     /// <summary>The step from this level to the next also costs gems.</summary>
     public const int GemLevel = 8;
     public const int Gems = 30;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tarvo.Data.Json;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Content;
 

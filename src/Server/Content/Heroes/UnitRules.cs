@@ -1,6 +1,4 @@
-using Tarvo.Server.Content;
-
-namespace Tarvo.Server.World;
+namespace Tarvo.Server.Content;
 
 /// <summary>Derives a unit's stats and abilities from its counts: level, stars, boosts and the rest.</summary>
 public static class UnitRules
@@ -15,7 +13,7 @@ public static class UnitRules
             UnitCode = unitCode,
             Level = 1,
             AttainmentCount = master.Rarity,
-            BondLevel = Bonds.Closed,
+            BondLevel = BondContent.Closed,
             PerkLevel = 1,
         };
         Renew(world, unit);

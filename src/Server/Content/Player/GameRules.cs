@@ -1,4 +1,4 @@
-namespace Tarvo.Server.World;
+namespace Tarvo.Server.Content;
 
 /// <summary>Constants that apply to all players. Clients get them at login.</summary>
 public static class GameRules
