@@ -5,6 +5,7 @@ using Tarvo.Data.Enum.Shared;
 using Tarvo.Data.Master;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Does = Tarvo.Data.Enum.Share.ActiveAbilityEnum.KIND;
 
 namespace Tarvo.Server.Tests;

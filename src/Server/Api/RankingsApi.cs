@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Content;
+using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 using Tarvo.Server.Api;
+using Tarvo.Server.State;
 using Mode = Tarvo.Data.DTO.BattleDTO.BattleModeKind;
 
 namespace Tarvo.Server.Battle;

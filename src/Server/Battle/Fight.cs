@@ -1,4 +1,5 @@
 using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Server.State;
 using Mode = Tarvo.Data.DTO.BattleDTO.BattleModeKind;
 using Result = Tarvo.Data.DTO.BattleResultDTO.RESULT;
 

@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.State;
 
 namespace Tarvo.Server.Battle;
 

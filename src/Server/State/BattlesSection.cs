@@ -1,5 +1,3 @@
-using Tarvo.Server.Battle;
-
 namespace Tarvo.Server.State;
 
 /// <summary>The player's unfinished battle, with its price, which is refunded if a restart of the server ends it.</summary>

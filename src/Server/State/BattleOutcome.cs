@@ -1,4 +1,4 @@
-namespace Tarvo.Server.Battle;
+namespace Tarvo.Server.State;
 
 /// <summary>A battle's outcome, which decides the rewards. What each hero did is only for the report, and isn't saved.</summary>
 public sealed class BattleOutcome
