@@ -17,7 +17,7 @@ sealed class QuestsApi : IApi
         });
         routes.UserList("quest_group_achievements", call =>
             call.World.Rows<QuestGroupMaster>()
-                .Select(group => call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)])
+                .Select(group => call.State.Get<QuestsSection>().StarBoxes[group.Code, QuestsSection.BeginOf(call.World, group.Code)])
                 .OfType<QuestGroupAchievementDTO>()
         );
         routes.UserList("quest_stage_rewards", call => call.State.Get<QuestsSection>().StageRewards);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
 using Tarvo.Server.Content;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.State;
 
@@ -17,7 +16,7 @@ static class EarlierFiles
         // Later parties of an all-out battle replaced the first one, which was set aside under this key.
         var parties = player.Get<PartiesSection>().Parties;
         if (parties.Remove("all_out_battle_first", out var first))
-            (parties[first.PartyKindCode], parties[Parties.Later]) = (first, parties[first.PartyKindCode]);
+            (parties[first.PartyKindCode], parties[PartiesSection.Later]) = (first, parties[first.PartyKindCode]);
 
         var (open, login) = (player.Get<RoundsSection>().OpenDays, player.Peek<AccountSection>().LastLoginAt);
         if (open.Count > 0 || login == default)
@@ -83,7 +82,7 @@ static class EarlierFiles
         {
             var end = day.AddDays(1).Begin().Text();
             if (string.CompareOrdinal(end, given.GetValueOrDefault(MiniGameContent.DailyRanking)) <= 0)
-                places[World.Prizes.CodeOf(day), end] = 1;
+                places[PrizesSection.CodeOf(day), end] = 1;
         }
 
         foreach (var (key, round) in player.Peek<Tournaments>().Levels)
@@ -95,7 +94,7 @@ static class EarlierFiles
             var begin = Began(drawn.GachaCode, world.Find<GachaMaster>(drawn.GachaCode)?.BeginningAtText);
             draws.Draws[drawn.GachaCode, begin] = drawn;
             if (string.CompareOrdinal(drawn.LastDiscountPickedAtText, begin) > 0)
-                tallies[World.Gachas.FirstDrawOf(drawn.GachaCode), begin] = 1;
+                tallies[GachasSection.FirstDrawOf(drawn.GachaCode), begin] = 1;
         }
 
         foreach (var ceiling in gachas.Ceilings)
@@ -124,7 +123,7 @@ static class EarlierFiles
         foreach (var mission in missions.Progress.Values)
             if (world.Find<MissionMaster>(EarlierCodes.Renew(mission.MissionCode)) is { } row)
             {
-                var begin = World.Missions.BeginOf(world, row, missions.Day);
+                var begin = MissionsSection.BeginOf(world, row, missions.Day);
                 if (begin.Length > 0 && begin == row.BeginningAtText)
                     begin = Began(row.CategoryCode, begin);
                 mission.MissionCode = row.Code;
@@ -157,7 +156,7 @@ static class EarlierFiles
         payments.Spent["", orders.Month.Text()] = orders.MonthlyPrice;
         foreach (var payment in payments.Payments.Where(payment => payment.LastBoughtAtText.Length > 0))
             if (world.Find<PaymentMaster>(payment.PaymentCode) is { } row)
-                payments.Purchases[row.Code, Orders.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
+                payments.Purchases[row.Code, PaymentsSection.PeriodOf(row, GameTime.Read(payment.LastBoughtAtText))] = payment.BuyCount;
         foreach (var subscription in payments.Subscriptions.Where(subscription => subscription.LastReceivedAtText.Length > 0))
         {
             var last = GameTime.Read(subscription.LastReceivedAtText).GameDay();
@@ -169,7 +168,7 @@ static class EarlierFiles
         }
 
         string BeganWith(string questGroup) =>
-            World.Quests.BeginOf(world, questGroup) is { Length: > 0 } begin
+            QuestsSection.BeginOf(world, questGroup) is { Length: > 0 } begin
                 ? Began(world.Get<QuestGroupMaster>(questGroup).CategoryCode, begin)
                 : "";
 

@@ -16,4 +16,7 @@ public sealed class GachasSection
 
     /// <summary>Newest first.</summary>
     public List<GachaLogDTO> History { get; set; } = [];
+
+    /// <summary>The key under which paid first draws are counted.</summary>
+    public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
 }

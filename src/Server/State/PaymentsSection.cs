@@ -31,6 +31,16 @@ public sealed class PaymentsSection
     public Dictionary<string, int> LettersLeft { get; set; } = [];
     public ByTime<int> Letters { get; set; } = [];
 
+    /// <summary>The start of the day, week or month for which purchases are counted, or of the period of sale.</summary>
+    public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
+        (ShopEnum.ResetKindType)payment.ResetKind switch
+        {
+            ShopEnum.ResetKindType.Daily => time.GameDay().Text(),
+            ShopEnum.ResetKindType.Weekly => time.GameWeek().Text(),
+            ShopEnum.ResetKindType.Monthly => time.GameMonth().Text(),
+            _ => time.IsWithin(payment.BeginningAtText, payment.EndAtText) ? payment.BeginningAtText : "",
+        };
+
     public int SpentInMonthOf(DateTimeOffset now) => Spent["", now.GameMonth().Text()];
 
     /// <summary>Whether the player's age allows spending this much more this month.</summary>

@@ -1,3 +1,5 @@
+using Tarvo.Server.Content;
+
 namespace Tarvo.Server.State;
 
 /// <summary>Prizes for places in rankings.</summary>
@@ -8,4 +10,10 @@ public sealed class PrizesSection
 
     /// <summary>Prizes sent that the home screen hasn't announced yet.</summary>
     public List<HomePopupDTO> News { get; set; } = [];
+
+    /// <summary>
+    /// The code under which a day's places are recorded. Each weekday has its own, so that the records go as far back as the seasons: a
+    /// look at an earlier week closes that week again.
+    /// </summary>
+    public static string CodeOf(DateOnly day) => $"{MiniGameContent.DailyRanking} {day.DayOfWeek}";
 }

@@ -39,10 +39,7 @@ static class Gachas
 
     /// <summary>Whether the first draw's price applies, as it does while the button has free draws left.</summary>
     public static bool IsDiscounted(this Call call, GachaButtonMaster button) =>
-        call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)] < GachaContent.FreeDrawsOf(button.Code);
-
-    /// <summary>The key under which paid first draws are counted.</summary>
-    public static string FirstDrawOf(string gachaCode) => gachaCode + " first";
+        call.Tallies[GachasSection.FirstDrawOf(button.GachaCode), TimeOf(call, button)] < GachaContent.FreeDrawsOf(button.Code);
 
     static string TimeOf(Call call, GachaButtonMaster button) =>
         button.LastReset(call.Moment.DateTime) is { } reset
@@ -54,7 +51,7 @@ static class Gachas
     {
         var isDiscounted = call.IsDiscounted(button);
         if (isDiscounted)
-            call.Tallies[FirstDrawOf(button.GachaCode), TimeOf(call, button)]++;
+            call.Tallies[GachasSection.FirstDrawOf(button.GachaCode), TimeOf(call, button)]++;
         var prices = isDiscounted ? button.FirstRequires : [.. button.Requires.OrderByDescending(price => price.Priority)];
         var price = prices.FirstOrDefault(price => call.Owned(price.ItemCode) >= price.ItemAmount) ?? prices.LastOrDefault();
         if (price != null)

@@ -1,9 +1,7 @@
 using Tarvo.Server.Api;
-using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
-using Reset = Tarvo.Data.Enum.Shared.MissionEnum.RESET_KIND;
 
 namespace Tarvo.Server.World;
 
@@ -55,7 +53,9 @@ static class Missions
             if (now <= before || !IsOpen(call, row))
                 return;
             if (mission == null)
-                section.Progress[row.Code, BeginOf(call.World, row, call.Moment.GameDay())] = mission = new MissionDTO(row.Code);
+                section.Progress[row.Code, MissionsSection.BeginOf(call.World, row, call.Moment.GameDay())] = mission = new MissionDTO(
+                    row.Code
+                );
             mission.KindAmount = now;
             mission.Cleared = now >= goal;
             moved.Add(mission);
@@ -71,20 +71,11 @@ static class Missions
     /// <summary>The player's present record of a mission; null if there is none.</summary>
     public static MissionDTO? Find(Call call, MissionMaster row)
     {
-        var mission = call.State.Get<MissionsSection>().Progress[row.Code, BeginOf(call.World, row, call.Moment.GameDay())];
+        var mission = call.State.Get<MissionsSection>().Progress[row.Code, MissionsSection.BeginOf(call.World, row, call.Moment.GameDay())];
         // On the mission's last day, the reward can be taken until the day ends.
         mission?.Expired = !mission.Completed && !call.Moment.GameDay().Begin().IsWithin("", row.EndAtText);
         return mission;
     }
-
-    /// <summary>The start of the day, week or fair that a mission's record is for.</summary>
-    public static string BeginOf(GameWorld world, MissionMaster row, DateOnly today) =>
-        world.Find<MissionCategoryMaster>(row.CategoryCode)?.ResetType switch
-        {
-            Reset.Daily => today.Text(),
-            Reset.Weekly => today.Week().Text(),
-            _ => row.BeginningAtText,
-        };
 
     /// <summary>
     /// Whether clients get the record without requesting it. Towers report their rewards in their own record: clients would count them for

@@ -27,11 +27,11 @@ static class Orders
     /// </summary>
     public static bool IsAwaited(Call call, PaymentMaster payment)
     {
-        var (section, period) = (call.State.Get<PaymentsSection>(), PeriodOf(payment, call.Moment));
+        var (section, period) = (call.State.Get<PaymentsSection>(), PaymentsSection.PeriodOf(payment, call.Moment));
         var unpaid = section.Orders.Count(order =>
             order.Product == payment.Code
             && order is { Transaction: not null, IsPaid: false }
-            && PeriodOf(payment, order.BegunAt) == period
+            && PaymentsSection.PeriodOf(payment, order.BegunAt) == period
             && (call.Moment - order.BegunAt).Duration() < _wait
         );
         return unpaid > 0 && payment.BuyLimitCount > 0 && section.Purchases[payment.Code, period] + unpaid >= payment.BuyLimitCount;
@@ -99,7 +99,7 @@ static class Orders
         var record = section.Payments.Find(record => record.PaymentCode == payment.Code);
         if (record == null)
             section.Payments.Add(record = new PaymentDTO { PaymentCode = payment.Code });
-        section.Purchases[payment.Code, PeriodOf(payment, begunAt)]++;
+        section.Purchases[payment.Code, PaymentsSection.PeriodOf(payment, begunAt)]++;
         record.TotalBuyCount++;
         record.LastBoughtAtText = begunAt.Text();
         call.User.First("payments", Counted(call, record));
@@ -108,20 +108,10 @@ static class Orders
     /// <summary>The record, with the count for the present period.</summary>
     public static PaymentDTO Counted(Call call, PaymentDTO payment)
     {
-        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PeriodOf(row, call.Moment) : "";
+        var period = call.World.Find<PaymentMaster>(payment.PaymentCode) is { } row ? PaymentsSection.PeriodOf(row, call.Moment) : "";
         payment.BuyCount = call.State.Get<PaymentsSection>().Purchases[payment.PaymentCode, period];
         return payment;
     }
-
-    /// <summary>The start of the day, week or month for which purchases are counted, or of the period of sale.</summary>
-    public static string PeriodOf(PaymentMaster payment, DateTimeOffset time) =>
-        (ShopEnum.ResetKindType)payment.ResetKind switch
-        {
-            ShopEnum.ResetKindType.Daily => time.GameDay().Text(),
-            ShopEnum.ResetKindType.Weekly => time.GameWeek().Text(),
-            ShopEnum.ResetKindType.Monthly => time.GameMonth().Text(),
-            _ => time.IsWithin(payment.BeginningAtText, payment.EndAtText) ? payment.BeginningAtText : "",
-        };
 
     public static IReadOnlyList<PaymentProductRewardItemMaster> RewardsOf(Call call, PaymentMaster payment) =>
         call.World.Of<PaymentStoreMaster>(row => row.PaymentCode, payment.Code) is [var store, ..]

@@ -10,16 +10,13 @@ public static class Parties
     /// <summary>The prefix for the code of a party that was set aside for another one.</summary>
     const string Aside = "aside_";
 
-    /// <summary>The key of the party for an all-out battle from the second one on.</summary>
-    public const string Later = "all_out_battle_later";
-
     const string Usual = "quest";
 
     /// <summary>Returns the party for the quest: the stored one for its content, or else a first proposal, which is then stored.</summary>
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
-        if (AllOutBattlesApi.SpentIn(call, quest).Count > 0 && parties.TryGetValue(Later, out var later))
+        if (AllOutBattlesApi.SpentIn(call, quest).Count > 0 && parties.TryGetValue(PartiesSection.Later, out var later))
             return later;
         if (!parties.TryGetValue(kind, out var party))
             return parties[kind] = call.FirstParty(quest);
@@ -55,7 +52,7 @@ public static class Parties
     public static void BeginLaterParty(this Call call, QuestMaster quest)
     {
         var first = call.PartyFor(quest);
-        call.State.Get<PartiesSection>().Parties[Later] = new(first.PartyKindCode, first.Squads, first.PartySeals);
+        call.State.Get<PartiesSection>().Parties[PartiesSection.Later] = new(first.PartyKindCode, first.Squads, first.PartySeals);
     }
 
     /// <summary>Returns a first proposal for the quest, without storing it.</summary>

@@ -38,12 +38,6 @@ static class Prizes
         }
     }
 
-    /// <summary>
-    /// The code under which a day's places are recorded. Each weekday has its own, so that the records go as far back as the seasons: a
-    /// look at an earlier week closes that week again.
-    /// </summary>
-    public static string CodeOf(DateOnly day) => $"{MiniGameContent.DailyRanking} {day.DayOfWeek}";
-
     /// <param name="Day">For daily rankings only.</param>
     sealed record Period(string Code, string EndAt, Func<Rankings.Board> Board, DateOnly? Day = null);
 
@@ -52,7 +46,12 @@ static class Prizes
         ranking.IsDailyRanking()
             ? MiniGameApi
                 .DailyBoards(call, ranking.KindCode)
-                .Select(static row => new Period(CodeOf(row.Day), row.Day.AddDays(1).Begin().Text(), () => row.Board, row.Day))
+                .Select(static row => new Period(
+                    PrizesSection.CodeOf(row.Day),
+                    row.Day.AddDays(1).Begin().Text(),
+                    () => row.Board,
+                    row.Day
+                ))
             : [new(ranking.Code, ranking.EndAt, () => RankingsApi.BoardOf(call, ranking))];
 
     /// <summary>The name of the contest, since a present box may hold the prizes of several rankings.</summary>

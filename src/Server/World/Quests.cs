@@ -14,18 +14,11 @@ static class Quests
     /// <summary>The player's record of a quest, with today's counts; null if the quest has never been open.</summary>
     public static QuestDTO? RecordOf(this Call call, QuestMaster row)
     {
-        var record = call.State.Get<QuestsSection>().Records[row.Code, BeginOf(call.World, row.QuestGroupCode)];
+        var record = call.State.Get<QuestsSection>().Records[row.Code, QuestsSection.BeginOf(call.World, row.QuestGroupCode)];
         record?.DailyClearCount = call.Tallies[row.Code, call.Today];
         record?.DailySkipCount = call.Tallies[SkipsOf(row.Code), call.Today];
         return record;
     }
-
-    /// <summary>The start of a fair's period, in which it is played from the first quest, with new stars. Empty for other quests.</summary>
-    public static string BeginOf(GameWorld world, string groupCode) =>
-        world.Find<QuestGroupMaster>(groupCode) is { } group
-        && world.Find<QuestCategoryMaster>(group.CategoryCode) is { Category: QuestEnum.CATEGORY.Event } fair
-            ? fair.BeginningAtText
-            : "";
 
     /// <summary>Records a victory, fought or skipped.</summary>
     public static void CountWin(this Call call, QuestDTO record)
@@ -71,7 +64,7 @@ static class Quests
 
     /// <summary>Adds a quest to the player's list.</summary>
     public static QuestDTO OpenQuest(this PlayerState player, GameWorld world, QuestMaster row) =>
-        player.Get<QuestsSection>().Records[row.Code, BeginOf(world, row.QuestGroupCode)] ??= new()
+        player.Get<QuestsSection>().Records[row.Code, QuestsSection.BeginOf(world, row.QuestGroupCode)] ??= new()
         {
             ID = row.ID,
             PlayerID = player.ID,

@@ -14,7 +14,7 @@ static class StarBoxes
     public static (QuestGroupAchievementMaster Box, bool IsReady)? NextStarBox(this Call call, QuestGroupMaster group)
     {
         var steps = call.World.Of<QuestGroupAchievementMaster>(row => row.QuestGroupCode, group.Code).OrderBy(row => row.Progress).ToList();
-        var last = call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)];
+        var last = call.State.Get<QuestsSection>().StarBoxes[group.Code, QuestsSection.BeginOf(call.World, group.Code)];
         var next = steps.FindIndex(step => step.Code == last?.LatestReceivedAchievementCode) + 1;
         if (next >= steps.Count)
             return null;
@@ -32,7 +32,7 @@ static class StarBoxes
         QuestGroupAchievementMaster box
     )
     {
-        var achievement = call.State.Get<QuestsSection>().StarBoxes[group.Code, Quests.BeginOf(call.World, group.Code)] ??= new()
+        var achievement = call.State.Get<QuestsSection>().StarBoxes[group.Code, QuestsSection.BeginOf(call.World, group.Code)] ??= new()
         {
             Id = group.ID,
             QuestGroupCode = group.Code,

@@ -7,7 +7,6 @@ using Tarvo.Presenter.Shared;
 using Tarvo.Server;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using KIND = Tarvo.Data.Enum.Shared.MissionEnum.KIND;
 
 namespace Tarvo.Client.Tests.Rewards;
@@ -17,7 +16,7 @@ public sealed class MissionDialogTests(ServerFixture server)
     void Clear(PlayerState player, GameWorld world, string category, int count, bool isTaken = false)
     {
         foreach (var row in world.Rows<MissionMaster>().Where(row => row.CategoryCode == category).Take(count))
-            player.Get<MissionsSection>().Progress[row.Code, Missions.BeginOf(world, row, server.Now.GameDay())] = new(row.Code)
+            player.Get<MissionsSection>().Progress[row.Code, MissionsSection.BeginOf(world, row, server.Now.GameDay())] = new(row.Code)
             {
                 KindAmount = row.KindAmount,
                 Cleared = true,
