@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;

@@ -46,7 +46,7 @@ public sealed class AlmanacTests
     [Fact]
     public void No_service_keeps_the_world_that_it_started_with()
     {
-        Type[] kinds = [typeof(Api.IApi), typeof(Api.IEndpoints), typeof(Battle.IContest)];
+        Type[] kinds = [typeof(Calls.IApi), typeof(Calls.IEndpoints), typeof(Battle.IContest)];
         var services = typeof(GameWorld).Assembly.GetTypes().Where(type => type.IsClass && kinds.Any(type.IsAssignableTo)).ToList();
         for (var i = 0; i < services.Count; i++)
             services.AddRange(Needs(services[i]).Where(type => type.Assembly == typeof(GameWorld).Assembly).Except(services).ToList());

@@ -6,6 +6,7 @@ using Tarvo.Data.Master;
 using Tarvo.Players;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;

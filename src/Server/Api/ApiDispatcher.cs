@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;
 using Tarvo.Server.State;

@@ -1,3 +1,4 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.World;
 using Category = Tarvo.Data.Enum.Shared.MissionEnum.CATEGORY_KIND;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

@@ -1,3 +1,4 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
 using Point = Tarvo.Data.Master.ContentsPointMaster.KIND;

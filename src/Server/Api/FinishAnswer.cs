@@ -1,3 +1,4 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;

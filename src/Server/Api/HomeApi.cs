@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using Tarvo.Server.State;

@@ -1,4 +1,4 @@
-using Tarvo.Server.World;
+using Tarvo.Server.Calls;
 
 namespace Tarvo.Server.Api;
 

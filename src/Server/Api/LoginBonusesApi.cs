@@ -1,3 +1,4 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Condition = Tarvo.Data.Enum.LoginBonusEnum.CONDITION;

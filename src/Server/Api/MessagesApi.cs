@@ -1,7 +1,7 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
 namespace Tarvo.Server.Api;
 

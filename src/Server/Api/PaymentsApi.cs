@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.Pages;
 using Tarvo.Server.State;

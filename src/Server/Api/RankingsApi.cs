@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;

@@ -1,6 +1,6 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 using Reset = Tarvo.Data.Enum.Shared.ShopEnum.ResetKindType;
 
 namespace Tarvo.Server.Api;

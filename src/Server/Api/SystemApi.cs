@@ -1,3 +1,4 @@
+using Tarvo.Server.Calls;
 using Tarvo.Server.Chat;
 using Tarvo.Server.Content;
 using Tarvo.Server.Files;

@@ -1,4 +1,5 @@
 using Tarvo.Server.Battle;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 

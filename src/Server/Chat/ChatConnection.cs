@@ -1,7 +1,7 @@
 using System.Net.WebSockets;
 using System.Text.Json;
 using System.Threading.Channels;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Chat;

@@ -1,4 +1,4 @@
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 
 namespace Tarvo.Server.Chat;
 

@@ -2,7 +2,7 @@ namespace Tarvo.Server.Content;
 
 /// <summary>
 /// The world of each game week, made when it is first needed. A service that outlives a call gets the world here each time, and keeps no
-/// <see cref="GameWorld"/>. A call has the world of its moment in <see cref="Api.Call.World"/>.
+/// <see cref="GameWorld"/>. A call has the world of its moment in <c>call.World</c>.
 /// </summary>
 public sealed class Almanac(IEnumerable<IContent> contents, GameServerOptions options)
 {

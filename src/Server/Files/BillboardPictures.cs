@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 using Tarvo.Art;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.World;
 

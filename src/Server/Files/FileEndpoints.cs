@@ -1,5 +1,5 @@
 using System.Text;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 
 namespace Tarvo.Server.Files;
 

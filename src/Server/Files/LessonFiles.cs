@@ -1,6 +1,7 @@
 using System.Text;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;

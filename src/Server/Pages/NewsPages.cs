@@ -1,4 +1,4 @@
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Article = Tarvo.Server.Pages.News.Article;
 using Topic = Tarvo.Server.Pages.News.Topic;
 

@@ -1,5 +1,5 @@
 using Microsoft.Win32.SafeHandles;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.Pages;

@@ -1,5 +1,5 @@
 using Tarvo.Art;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 

@@ -1,6 +1,6 @@
 namespace Tarvo.Server.State;
 
-/// <summary>Gems, and items that are only counted. Change them through <see cref="World.Goods"/>, which updates the client.</summary>
+/// <summary>Gems and counted items. Change them through <c>call.Grant</c> and <c>call.Charge</c>, which update the client.</summary>
 public sealed class ItemsSection
 {
     public int FreeGems { get; set; }

@@ -1,4 +1,4 @@
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;

@@ -1,4 +1,4 @@
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Enum.JourneyEnum.KIND;
 using Status = Tarvo.Data.Enum.JourneyEnum.STATUS;

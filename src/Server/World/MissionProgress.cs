@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Enum.Shared.MissionEnum.KIND;

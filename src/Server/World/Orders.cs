@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 using Order = Tarvo.Server.State.PaymentsSection.Order;

@@ -1,5 +1,6 @@
 using Tarvo.Data.Json;
 using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;

@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Member = Tarvo.Server.World.PartyRules.Member;

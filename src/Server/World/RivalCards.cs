@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
 namespace Tarvo.Server.World;

@@ -1,4 +1,5 @@
 using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Campaign = Tarvo.Data.Master.CampaignContentMaster.CampaignType;
 using Drop = Tarvo.Data.DTO.RewardItem2DTO.DropKind;

@@ -1,4 +1,4 @@
-using Tarvo.Server.Api;
+using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 
 namespace Tarvo.Server.World;

@@ -1,4 +1,4 @@
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>The single records of "reward": amounts that add up during a call, and are 0 if nothing was granted.</summary>
 public static class RewardRecords

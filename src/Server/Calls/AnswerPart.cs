@@ -5,7 +5,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Tarvo.Data.Json;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>
 /// One of the three parts of an answer. Records are written as they are at the end of the call, so the order of changing and adding them

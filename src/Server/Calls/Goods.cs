@@ -1,8 +1,7 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
-namespace Tarvo.Server.World;
+namespace Tarvo.Server.Calls;
 
 /// <summary>
 /// Grants and charges items of every kind. Items that aren't simply counted are granted by the domain that owns them

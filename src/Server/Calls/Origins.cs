@@ -1,4 +1,4 @@
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>Keeps other sites' pages, opened in a player's browser, from acting in the player's name.</summary>
 static class Origins

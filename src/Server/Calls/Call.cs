@@ -1,8 +1,7 @@
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>One request of one player: its parameters, the state that it may change, and the answer being built.</summary>
 public sealed class Call

@@ -1,6 +1,6 @@
 using Tarvo.Server.State;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>One path of the game server.</summary>
 /// <param name="Player">Finds the player that a call is for. A call without a player gets no state.</param>

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>
 /// A request's parameters: the JSON object of a POST body or the query of a GET. Both are read alike. Missing values and wrong types are

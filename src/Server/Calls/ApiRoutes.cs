@@ -1,7 +1,6 @@
 using Tarvo.Server.State;
-using Tarvo.Server.World;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>Collects what the domains register: calls, their parts of user_data, and steps that run around calls.</summary>
 public sealed class ApiRoutes

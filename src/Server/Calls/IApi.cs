@@ -1,4 +1,4 @@
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>
 /// One domain of the game server in one file. Write a class that lists its calls, and the server finds it:

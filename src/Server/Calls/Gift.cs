@@ -1,7 +1,6 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Content;
 
-namespace Tarvo.Server.World;
+namespace Tarvo.Server.Calls;
 
 /// <summary>An item that is being granted to a player, with its amount and icon.</summary>
 public sealed record Gift(Call Call, ItemMaster Item, int Amount)

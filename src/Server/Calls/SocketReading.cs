@@ -1,6 +1,6 @@
 using System.Net.WebSockets;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>Reads messages from a client's socket, however many parts they come in.</summary>
 static class SocketReading

@@ -1,6 +1,6 @@
 using Tarvo.Server.State;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>A request whose player isn't known yet.</summary>
 /// <param name="Moment">The moment that the call counts for. For work that is reported late, the end of its day.</param>

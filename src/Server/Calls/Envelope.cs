@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-namespace Tarvo.Server.Api;
+namespace Tarvo.Server.Calls;
 
 /// <summary>
 /// The usual answer: "master" (tables that are sent only in answers), "user_data" (what changed) and "reward" (what was granted). Parts
