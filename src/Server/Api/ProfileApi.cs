@@ -85,7 +85,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         profile.NextEmblemCode = section.Emblem.ObtainableEmblemCode;
         profile.EmblemPoint = section.Emblem.Point;
         profile.TotalPower = call.TotalPower();
-        (profile.PowerRank, profile.CollectionRank) = RankingsApi.RanksOf(call);
+        (profile.PowerRank, profile.CollectionRank) = (UnitPower.Board(call).Rank, Albums.Board(call).Rank);
         return profile;
     }
 

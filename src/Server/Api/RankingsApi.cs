@@ -1,7 +1,5 @@
-using System.Runtime.CompilerServices;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Calls;
-using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
@@ -15,16 +13,12 @@ sealed class RankingsApi : IApi, IContest
     /// <summary>The best results of the others.</summary>
     const long BestPoints = 12_000;
     const long BestDamage = 900_000;
-    const long BestPower = 400_000;
 
     /// <summary>Makes an opponent that no party can defeat in one battle.</summary>
     const int Toughness = 1000;
 
     /// <summary>The most lines on either side of a rank.</summary>
     const int WidestRange = 200;
-
-    /// <summary>The power of all units of each rival: never less than that of the party on display.</summary>
-    static readonly ConditionalWeakTable<GameWorld, Dictionary<Rivals.Rival, long>> _powers = [];
 
     public QuestEnum.TYPE Type => QuestEnum.TYPE.DamageRanking;
 
@@ -38,8 +32,8 @@ sealed class RankingsApi : IApi, IContest
             return Rankings.Answer(call, BoardOf(call, Ranking(call)), Math.Max(1, rank - range), rank + range);
         });
         routes.Get("events/ranking_top", ShowDamage);
-        routes.Get("players/power_ranking_top", call => Rankings.Answer(call, BoardOf(call, Kind.TotalPower, "", "")));
-        routes.Get("collection_book/ranking_top", call => Rankings.Answer(call, BoardOf(call, Kind.CollectionBook, "", "")));
+        routes.Get("players/power_ranking_top", call => Rankings.Answer(call, UnitPower.Board(call)));
+        routes.Get("collection_book/ranking_top", call => Rankings.Answer(call, Albums.Board(call)));
     }
 
     public void Enter(Call call, QuestMaster quest, BattlePlan plan)
@@ -67,17 +61,6 @@ sealed class RankingsApi : IApi, IContest
         );
     }
 
-    /// <summary>The places that a player's card shows.</summary>
-    public static (int Power, int Album) RanksOf(Call call)
-    {
-        var (power, album) = StandingBoards(call);
-        return (power.Rank, album.Rank);
-    }
-
-    /// <summary>The two rankings that every card shows.</summary>
-    public static (Rankings.Board Power, Rankings.Board Album) StandingBoards(Call call) =>
-        (BoardOf(call, Kind.TotalPower, "", ""), BoardOf(call, Kind.CollectionBook, "", ""));
-
     public static Rankings.Board BoardOf(Call call, ContentsRankingMaster ranking) =>
         BoardOf(call, (Kind)ranking.Kind, ranking.KindCode, call.Text("date_code"));
 
@@ -94,21 +77,14 @@ sealed class RankingsApi : IApi, IContest
                 QuestCode = subject,
                 PartyType = QuestEnum.TYPE.DamageRanking,
             },
-            Kind.CollectionBook => new("album", 0, Albums.CountOf(call)) { Parties = 0, ValueOf = rival => rival.SealsIn(call.World) },
+            Kind.CollectionBook => Albums.Board(call),
             Kind.TowerProcess => TowersApi.Board(call, call.World.Get<TowerMaster>(subject)),
-            Kind.TotalPower => new("power", BestPower, call.TotalPower()) { ValueOf = rival => PowersIn(call.World)[rival] },
+            Kind.TotalPower => UnitPower.Board(call),
             Kind.MaxScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: false),
             Kind.TotalScoreAllOutBattle => AllOutBattlesApi.Board(call, subject, isTotal: true),
             Kind.Tournament => TournamentsApi.Board(call, subject),
             _ => MiniGameApi.Board(call, subject, kind == Kind.MiniGameThreeDaily, day),
         };
-
-    static Dictionary<Rivals.Rival, long> PowersIn(GameWorld world) =>
-        _powers.GetValue(world, static world =>
-            Rivals
-                .In("power", BestPower)
-                .ToDictionary(static line => line.Rival, line => Math.Max(line.Value, RivalParties.PowerOf(world, line.Rival)))
-        );
 
     static ContentsRankingMaster Ranking(Call call) => call.World.Get<ContentsRankingMaster>(call.Text("ranking_code"));
 }

@@ -18,6 +18,10 @@ static class Albums
     public static int CountOf(Call call) =>
         call.State.Get<SealsSection>().Seals.Count(seal => call.World.Find<SealMaster>(seal.SealCode) is { IsExcludeCollection: false });
 
+    /// <summary>The ranking of all collectors.</summary>
+    public static Rankings.Board Board(Call call) =>
+        new("album", 0, CountOf(call)) { Parties = 0, ValueOf = rival => rival.SealsIn(call.World) };
+
     /// <summary>The highest rank, for a full album.</summary>
     public static int SizeIn(GameWorld world) => world.Rows<SealMaster>().Count(static seal => !seal.IsExcludeCollection);
 

@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Calls;
 using Kind = Tarvo.Data.Master.ItemMaster.ITEM_KIND;
 
@@ -15,9 +14,8 @@ static class RivalCards
     {
         var (world, lots) = (call.World, new Random((int)rival.ID));
         var card = rival.Card(world);
-        var (power, album) = RankingsApi.StandingBoards(call);
-        (card.PowerRank, card.TotalPower) = PlaceOf(rival, power);
-        card.CollectionRank = PlaceOf(rival, album).Rank;
+        (card.PowerRank, card.TotalPower) = PlaceOf(rival, UnitPower.Board(call));
+        card.CollectionRank = PlaceOf(rival, Albums.Board(call)).Rank;
         card.ProfileBackgroundCode = Pick(world.Rows<ProfileBackgroundMaster>()).Code;
 
         // Mirror half of the cards.

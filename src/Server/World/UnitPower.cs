@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -7,6 +8,12 @@ namespace Tarvo.Server.World;
 /// <summary>The power of a player's units, calculated with the client's own code.</summary>
 public static class UnitPower
 {
+    /// <summary>The most that all units of another player have together.</summary>
+    const long BestPower = 400_000;
+
+    /// <summary>The power of all units of each rival: never less than that of the party on display.</summary>
+    static readonly ConditionalWeakTable<GameWorld, Dictionary<Rivals.Rival, long>> _powers = [];
+
     /// <summary>Calculates the unit's total stats and power, including a quest's bonus if there is one.</summary>
     public static UnitDTO WithStatus(this Call call, UnitDTO unit, QuestRevisedStatusDTO? questRevisedStatus = null)
     {
@@ -21,6 +28,17 @@ public static class UnitPower
 
     /// <summary>The power of all the player's units together, as shown in rankings and profiles.</summary>
     public static int TotalPower(this Call call) => call.State.Get<UnitsSection>().Units.Sum(unit => call.WithStatus(unit).GetPower());
+
+    /// <summary>The ranking by the power of all units.</summary>
+    internal static Rankings.Board Board(Call call) =>
+        new("power", BestPower, call.TotalPower()) { ValueOf = rival => PowersIn(call.World)[rival] };
+
+    static Dictionary<Rivals.Rival, long> PowersIn(GameWorld world) =>
+        _powers.GetValue(world, static world =>
+            Rivals
+                .In("power", BestPower)
+                .ToDictionary(static line => line.Rival, line => Math.Max(line.Value, RivalParties.PowerOf(world, line.Rival)))
+        );
 
     /// <summary>The power of another player's unit, from its growth alone.</summary>
     public static int Of(GameWorld world, RankingSquadUnitDTO row)
