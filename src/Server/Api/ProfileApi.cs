@@ -37,7 +37,7 @@ sealed class ProfileApi(PlayerStore players) : IApi
         });
         routes.Post("players/emblem", TakeEmblem);
         foreach (var kind in new[] { Kind.Emblem, Kind.EmblemClearCount })
-            routes.Grants(kind, gift => AddEmblemPoints(gift.Call, gift.Amount));
+            routes.Grants(kind, gift => gift.Call.AddEmblemPoints(gift.Amount));
         routes.UserRecord("profile", Profile);
         routes.UserRecord("emblem_point", call => call.State.Get<ProfileSection>().Emblem);
         routes.NewPlayer(call =>
@@ -153,27 +153,8 @@ sealed class ProfileApi(PlayerStore players) : IApi
         Refusal.Unless(code.Length > 0 && code == emblem.ObtainableEmblemCode, "このエンブレムはまだ獲得できません。");
         emblem.CurrentEmblemCode = code;
         emblem.ObtainableEmblemCode = "";
-        OfferEmblem(call, emblem);
+        call.OfferEmblem();
         return call.Answer("u.emblem_point");
-    }
-
-    /// <summary>Adds emblem points. A player who has enough for a higher emblem is offered it.</summary>
-    public static void AddEmblemPoints(Call call, int amount)
-    {
-        var emblem = call.State.Get<ProfileSection>().Emblem;
-        emblem.Point += amount;
-        OfferEmblem(call, emblem);
-        call.Touch("emblem_point");
-    }
-
-    static void OfferEmblem(Call call, EmblemPointDTO emblem)
-    {
-        var current = call.World.Find<EmblemMaster>(emblem.CurrentEmblemCode)?.RequiredPoint ?? -1;
-        var best = call
-            .World.Rows<EmblemMaster>()
-            .Where(row => row.RequiredPoint <= emblem.Point && row.RequiredPoint > current)
-            .MaxBy(row => row.RequiredPoint);
-        emblem.ObtainableEmblemCode = best?.Code ?? "";
     }
 
     /// <summary>Returns a card by the id that others see. The player's own card comes with everything that can decorate it.</summary>

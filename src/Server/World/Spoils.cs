@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Campaign = Tarvo.Data.Master.CampaignContentMaster.CampaignType;
@@ -89,7 +88,7 @@ sealed class Spoils(Call call, QuestMaster quest, QuestDTO record)
     {
         call.GoOnInMainStory(quest);
         if (call.World.CategoryOf(quest)?.Category == QuestEnum.CATEGORY.BossRevival)
-            ProfileApi.AddEmblemPoints(call, 1);
+            call.AddEmblemPoints(1);
     }
 
     /// <summary>Applies the campaigns that multiply this kind of item. Rounds up, so that nobody gets less than announced.</summary>
