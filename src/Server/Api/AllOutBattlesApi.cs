@@ -71,10 +71,6 @@ sealed class AllOutBattlesApi : IApi, IContest
     /// <summary>The player's whole state, which every answer contains.</summary>
     public AllOutBattleDTO State(Call call, QuestMaster quest) => State(call, Of(call, quest).Battle);
 
-    /// <summary>The parties whose units and seals are spent until the present challenge is over; none in other quests.</summary>
-    public static IReadOnlyList<AllOutBattlePartyDTO> SpentIn(Call call, QuestMaster? quest) =>
-        quest?.IsAllOutBattle == true ? ScoresIn(call, Of(call, quest).Battle).Challenge?.Parties ?? [] : [];
-
     /// <summary>Also true if the player gave the challenge up during the battle: a new one hasn't sent a party yet.</summary>
     public bool IsPractice(Call call, QuestMaster quest) =>
         ScoresIn(call, Of(call, quest).Battle).Challenge is not { IsMock: false, Sent: not null };

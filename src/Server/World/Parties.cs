@@ -1,5 +1,4 @@
 using Tarvo.Data.Json;
-using Tarvo.Server.Api;
 using Tarvo.Server.Calls;
 using Tarvo.Server.State;
 
@@ -17,7 +16,7 @@ public static class Parties
     public static PartyDTO PartyFor(this Call call, QuestMaster quest)
     {
         var (parties, kind) = (call.State.Get<PartiesSection>().Parties, KindOf(quest.QuestType));
-        if (AllOutBattlesApi.SpentIn(call, quest).Count > 0 && parties.TryGetValue(PartiesSection.Later, out var later))
+        if (call.SpentIn(quest).Count > 0 && parties.TryGetValue(PartiesSection.Later, out var later))
             return later;
         if (!parties.TryGetValue(kind, out var party))
             return parties[kind] = call.FirstParty(quest);
@@ -54,6 +53,18 @@ public static class Parties
     {
         var first = call.PartyFor(quest);
         call.State.Get<PartiesSection>().Parties[PartiesSection.Later] = new(first.PartyKindCode, first.Squads, first.PartySeals);
+    }
+
+    /// <summary>
+    /// Returns the parties that have fought in the present challenge of an all-out battle; none in other quests. Their units and seals are
+    /// spent until it is over.
+    /// </summary>
+    public static IReadOnlyList<AllOutBattlePartyDTO> SpentIn(this Call call, QuestMaster? quest)
+    {
+        if (quest?.IsAllOutBattle != true)
+            return [];
+        var battle = call.World.Of<AllOutBattleQuestMaster>(row => row.QuestCode, quest.Code)[0].AllOutBattleCode;
+        return call.State.Get<AllOutBattlesSection>().Periods[battle, quest.BeginningAtText]?.Challenge?.Parties ?? [];
     }
 
     /// <summary>Returns a first proposal for the quest, without storing it.</summary>

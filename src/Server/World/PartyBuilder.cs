@@ -1,4 +1,3 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -40,7 +39,7 @@ public sealed class PartyBuilder
         _world = call.World;
         _rules = PartyRules.Of(call, quest);
         _element = element;
-        var spent = AllOutBattlesApi.SpentIn(call, quest).SelectMany(party => party.UsedUnitIDs).ToHashSet();
+        var spent = call.SpentIn(quest).SelectMany(party => party.UsedUnitIDs).ToHashSet();
         _free =
         [
             .. call
@@ -76,7 +75,7 @@ public sealed class PartyBuilder
     /// </summary>
     public static List<PartyDeckSealDTO> Deck(Call call, QuestMaster? quest, int kind, IReadOnlyList<PartyDeckSealDTO> kept)
     {
-        var spent = AllOutBattlesApi.SpentIn(call, quest).SelectMany(party => party.UsedSealIDs).ToHashSet();
+        var spent = call.SpentIn(quest).SelectMany(party => party.UsedSealIDs).ToHashSet();
         var free = call
             .State.Get<SealsSection>()
             .Seals.Where(seal => !spent.Contains(seal.Id) && kept.All(place => place.SealID != seal.Id))
