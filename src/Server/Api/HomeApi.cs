@@ -119,7 +119,10 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
         var host = call.Visit.Host;
         // On a player's own machine, nobody would read the feedback.
         var takesLetters = !options.IsOnOnePC(call.Visit.Request);
-        var boards = Billboards.On(call.World, call.Moment).Where(board => takesLetters || board.To != SupportPages.OpinionPath).ToList();
+        var boards = Billboards
+            .On(call.World, call.Moment)
+            .Where(board => takesLetters || board.Leads != TransitionEnum.TYPE.WebviewWithToken)
+            .ToList();
         return new EnterHomeDTO
         {
             HomeBanners =
@@ -130,7 +133,8 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
                         {
                             AssetURL = host + board.Path,
                             Action = board.Leads,
-                            ActionAddress = board.Leads == TransitionEnum.TYPE.WebviewWithToken ? host + board.To : board.To,
+                            ActionAddress =
+                                board.Leads == TransitionEnum.TYPE.WebviewWithToken ? host + SupportPages.OpinionPath : board.To,
                             Position = board.Place,
                             SortOrder = order,
                         }

@@ -1,5 +1,4 @@
 using Tarvo.Server.Content;
-using Tarvo.Server.Pages;
 using Go = Tarvo.Data.Enum.Shared.TransitionEnum.TYPE;
 
 namespace Tarvo.Server.World;
@@ -10,7 +9,7 @@ namespace Tarvo.Server.World;
 static class Billboards
 {
     /// <param name="Hero">The number of the hero in the picture. A gacha has a banner of its own instead.</param>
-    /// <param name="To">The target of a tap, in the terms of its kind; for a page of this server, the path.</param>
+    /// <param name="To">The target of a tap, in the terms of its kind; empty for the support form.</param>
     public sealed record Billboard(string Code, string Words, int Hero, string Land, Go Leads, string To, BannerEnum.POSITION Place)
     {
         /// <summary>The address of its picture on this server.</summary>
@@ -47,6 +46,6 @@ static class Billboards
         }
         foreach (var shop in world.Rows<ShopMaster>().Take(1))
             yield return new(shop.Code, shop.Name, 11, "shore pier stall bunting", Go.Shop, shop.Code, BannerEnum.POSITION.right);
-        yield return new("letters", "ご感想募集中", 7, "meadow", Go.WebviewWithToken, SupportPages.OpinionPath, BannerEnum.POSITION.right);
+        yield return new("letters", "ご感想募集中", 7, "meadow", Go.WebviewWithToken, "", BannerEnum.POSITION.right);
     }
 }
