@@ -1,12 +1,11 @@
 using System.Text;
-using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
 
-namespace Tarvo.Server.Files;
+namespace Tarvo.Server.Api;
 
 /// <summary>Files that new players download before everything else: the tutorial's stories, parties and battle.</summary>
 sealed class LessonFiles(ApiDispatcher dispatcher, GameServerOptions options) : IEndpoints

@@ -1,10 +1,10 @@
-using Tarvo.Server.Api;
 using Tarvo.Server.Calls;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
+using Tarvo.Server.World;
 using Kind = Tarvo.Data.Master.ContentsRankingMaster.KIND;
 
-namespace Tarvo.Server.World;
+namespace Tarvo.Server.Api;
 
 /// <summary>Prizes for places in rankings that are over. The home screen announces them, and they wait in the present box.</summary>
 static class Prizes
