@@ -8,31 +8,15 @@ using Microsoft.CodeAnalysis.Diagnostics;
 namespace Tarvo.Analyzers;
 
 /// <summary>
-/// Each folder of the client uses only those below it. Namespaces don't show that, so this checks the files' paths. It runs only in builds
-/// with CheckFolders, and only in the project that shows this property to the compiler.
+/// Checks that the folders of a project use only those that its FolderOrder allows. Namespaces don't always name the folder, so this looks
+/// at the files' paths. Only builds with CheckFolders pass the property to the compiler.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
 {
-    const string Top = "App";
-
-    /// <summary>From the bottom up. All other folders are side by side between these and the top.</summary>
-    static readonly string[] _layers = ["Shared", "Net", "Player", "Ui", "Features/Rewards"];
-
-    /// <summary>The maps of events and contests are quest maps, all maps open the dialogs of quests, and events hold contests.</summary>
-    static readonly (string From, string To)[] _sideways =
-    [
-        ("Features/Quests", "Features/QuestDialogs"),
-        ("Features/Events", "Features/QuestDialogs"),
-        ("Features/Events", "Features/Quests"),
-        ("Features/Contests", "Features/QuestDialogs"),
-        ("Features/Contests", "Features/Quests"),
-        ("Features/Contests", "Features/Events"),
-    ];
-
     static readonly DiagnosticDescriptor _wrongWay = new(
         "TARVO001",
-        "A folder uses one that isn't below it",
+        "A folder uses one that isn't before it in the project's FolderOrder",
         "'{0}': {1} may not use {2}",
         "Design",
         DiagnosticSeverity.Error,
@@ -51,10 +35,11 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
     static void Start(CompilationStartAnalysisContext start)
     {
         var options = start.Options.AnalyzerConfigOptionsProvider.GlobalOptions;
-        if (!options.TryGetValue("build_property.CheckFolders", out var isWanted) || isWanted != "true")
+        if (!options.TryGetValue("build_property.FolderOrder", out var text))
             return;
         if (!options.TryGetValue("build_property.ProjectDir", out var root))
             throw new InvalidOperationException("The build doesn't tell the project's folder.");
+        var orders = text.Split('|').Select(static order => order.Split(',').Select(static folder => folder.Trim()).ToList()).ToList();
         var reported = new ConcurrentDictionary<string, bool>();
         start.RegisterSyntaxNodeAction(Look, SyntaxKind.IdentifierName, SyntaxKind.GenericName);
 
@@ -85,19 +70,19 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
             tree?.FilePath.StartsWith(root, StringComparison.Ordinal) == true
                 ? tree.FilePath.Substring(root.Length).Replace('\\', '/')
                 : "";
+
+        bool MayUse(string from, string to) =>
+            from == to || orders.Exists(order => PlaceIn(order, to) >= 0 && PlaceIn(order, to) < PlaceIn(order, from));
     }
 
+    /// <summary>The file's folder; null for files beside the project file, and for those that it links from elsewhere.</summary>
     static string? FolderOf(string path)
     {
         var steps = path.Split('/');
         var depth = steps[0] == "Features" ? 2 : 1;
-        return steps.Length > depth ? string.Join("/", steps.Take(depth)) : null;
+        return steps.Length > depth && steps[0] != ".." ? string.Join("/", steps.Take(depth)) : null;
     }
 
-    static bool MayUse(string from, string to) => from == to || HeightOf(to) < HeightOf(from) || _sideways.Contains((from, to));
-
-    static int HeightOf(string folder) =>
-        folder == Top ? _layers.Length + 1
-        : _layers.Contains(folder) ? Array.IndexOf(_layers, folder)
-        : _layers.Length;
+    /// <summary>An asterisk stands for all folders that the order doesn't name.</summary>
+    static int PlaceIn(List<string> order, string folder) => order.IndexOf(order.Contains(folder) ? folder : "*");
 }
