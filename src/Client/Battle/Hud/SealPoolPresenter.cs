@@ -39,6 +39,8 @@ public sealed class SealPoolPresenter : BasePresenter
                 card.Initialize(seal, isSpecial: false, isPause: false);
                 _sealPresenters.Add(card);
             }
+        if (_sealPresenters.Count > 0 && !_sealPoolModel.CoreModel.IsAllOutBattle)
+            _sealPoolView.ShowNote();
     }
 
     void ShowTurn(BattleAbilityAnimationInfo record)

@@ -8,11 +8,12 @@ public sealed class SealPoolView : BaseView
 {
     const float Width = 836;
     const float Height = 140;
+    const float NoteWidth = 178;
     const int MostSeals = 8;
     const double TurnMsec = 1800;
 
     readonly SealInfosView _sealInfosView;
-    readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは順番に、ひとりでに働くよ", TextAlign.MiddleRight);
+    readonly Label _note = Ui.Text(Type.OnPicture with { Size = 22 }, "シールは順番に、\nひとりでに働くよ", TextAlign.MiddleRight);
 
     FieldBalloon? _balloon;
 
@@ -26,11 +27,15 @@ public sealed class SealPoolView : BaseView
         panel.Place.Pin(1, 0).At(0, Height + 50).Sized(780, 0);
         Object.Add(new Image { Color = SKColors.Transparent });
         Object.Add(new PointerTrigger());
-        _note.Place.Pin(1, 0).At(0, Height).Sized(Width, 30);
+        // Above the seals, it would cover the buffs of an enemy.
+        _note.Place.Pin(0, .5f).At(-NoteWidth - 10, 0).Sized(NoteWidth, 64);
         this.Sized(Width, Height).Put(_note.Hidden(), panel.Hidden());
     }
 
     public void Initialize() => SetDisposable();
+
+    /// <summary>Tells how seals work until the first one acts. There is room for that only between the faces and the seals.</summary>
+    public void ShowNote() => _note.Object.Active = true;
 
     /// <summary>Returns null if there is no room for the seal.</summary>
     public SealPresenter? CreateBattleSeal(int index, int count)
@@ -44,7 +49,6 @@ public sealed class SealPoolView : BaseView
         seal.Place.Pin(1, .5f).At(-(last - index) * step, 0);
         // Make the view only as wide as the hand, so that it gets the pointer only over the seals.
         Place.OffsetMin = Place.OffsetMin with { X = Place.OffsetMax.X - last * step - size };
-        _note.Object.Active = true;
         return seal;
     }
 
