@@ -1,6 +1,7 @@
 using Mirel.Engine;
 using R3;
 using Tarvo.Client.Tests.Home;
+using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
@@ -166,6 +167,44 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         fighter.SpecialEnd();
 
         Assert.Equal((true, false, "wait"), (record.EndAttackMotion, view.IsActive, view.CurrentAnimName));
+    }
+
+    [Fact]
+    public void An_effect_for_a_whole_party_surrounds_those_whom_it_still_reaches()
+    {
+        Begin();
+        HoldServer();
+        var fighter = Hero().Fighter;
+        var hero = new UnitInfo { UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER, BattleIndex = fighter.PlayerUnitModel!.BattleIndex };
+        var finales = server.World.Rows<ActiveAbilityMaster>().Where(static ability => ability.Special).Select(static row => row.Code);
+        var effect = server
+            .World.Rows<ActiveAbilityEffectMaster>()
+            .First(row => row.AssetPlayType == (int)AbilityAnimationPresenter.KIND.PARTY && !finales.Contains(row.ActiveAbilityCode));
+        _game
+            .Get<AbilityAnimationModel>()
+            .AddActionInfo(
+                new()
+                {
+                    Actor = hero,
+                    AbilityCode = effect.ActiveAbilityCode,
+                    Targets =
+                    [
+                        new()
+                        {
+                            UnitType = hero.UnitType,
+                            BattleIndex = hero.BattleIndex,
+                            EffectInfos = [new() { EffectCode = effect.Code }],
+                        },
+                    ],
+                }
+            );
+
+        var party = fighter
+            .Object.GetInParents<PlayerPartyPresenter>()!
+            .Object.Children.Single(static part => part.Get<AbilityAnimationPresenter>() is not null);
+        _game.Until(() => party.Children.Count > 0, "the effect");
+
+        Assert.Equal(fighter.Place.ToWorld(default).X, party.Children[0].Place.ToWorld(default).X, 1f);
     }
 
     [Fact]

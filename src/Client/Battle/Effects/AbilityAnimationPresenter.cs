@@ -24,6 +24,9 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     public static readonly Vector3 PartyScale = new(1.6f, 1.6f, 1),
         SideScale = new(1.8f, 1.8f, 1);
 
+    /// <summary>Half the way between two neighbours in a row, and a little more.</summary>
+    const float MostGap = 130;
+
     [Inject]
     readonly AbilityAnimationModel _abilityAnimationModel;
 
@@ -32,12 +35,15 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     int _kindElement;
     bool _isPlayer;
 
-    /// <param name="scatter">How far from the centre an effect may appear.</param>
+    /// <param name="scatter">How far from the centre a blow may land.</param>
     public AbilityAnimationPresenter(KIND kind, float scatter = 0)
     {
         (_kind, _abilityAnimationView.Scatter) = (kind, scatter);
         _abilityAnimationView.Object.Add(this);
     }
+
+    /// <summary>The units of the party or side. Each effect is played in the middle of those that it reaches.</summary>
+    internal IReadOnlyList<BaseUnitPresenter> Units { private get; set; } = [];
 
     /// <param name="kindElement">The index of the unit, party or side.</param>
     public void Initialize(int kindElement, bool isPlayer, AudioMixerGroup? mixerGroup = null)
@@ -57,6 +63,8 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         // Seals are played by SealUseAnimationAreaPresenter.
         if (record.ActionInfo.Actor is null)
             return;
+        if (_kind != KIND.UNIT && record.ActiveAbilityMaster is { Special: true })
+            _abilityAnimationView.HideAll();
         foreach (var effect in record.ActiveAbilityEffectMasters)
         {
             if (effect.AssetPlayType != (int)_kind || !record.CheckKindElement(effect.Code, _kindElement))
@@ -64,7 +72,7 @@ public sealed class AbilityAnimationPresenter : BasePresenter
             var playSE = !record.SECaller;
             record.SetSECaller();
             if (GetEffectName(record, effect) is { Length: > 0 } effectName)
-                PlayAbilityAnimation(record, effectName, playSE).Forget();
+                PlayAbilityAnimation(record, effect, effectName, playSE).Forget();
             else
                 record.UpdateEndAbilityEffectCount();
         }
@@ -79,18 +87,44 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         return record.ActiveAbilityMaster is { Special: true } ? "" : effect.SubEffectName;
     }
 
-    async Task PlayAbilityAnimation(BattleAbilityAnimationInfo record, string effectName, bool playSE)
+    async Task PlayAbilityAnimation(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect, string effectName, bool playSE)
     {
         await Wait.Until(() => record.StartAbilityEffect, Gone);
-        await _abilityAnimationView.CreateAbilityAnimation(
-            effectName,
-            playSE ? record.ActiveAbilityMaster?.SE : null,
-            record.SetStartDamageAnimation
-        );
+        if (!IsOverHiddenUnits(record))
+            await _abilityAnimationView.CreateAbilityAnimation(
+                effectName,
+                playSE ? record.ActiveAbilityMaster?.SE : null,
+                record.SetStartDamageAnimation,
+                isBlow: (ActiveAbilityEnum.KIND)effect.Kind
+                    is ActiveAbilityEnum.KIND.Attack
+                        or ActiveAbilityEnum.KIND.PenetrationAttack
+                        or ActiveAbilityEnum.KIND.Drain,
+                MiddleOf(record, effect)
+            );
         // Report the hit even if the effect couldn't be shown, or the action and the seals that join it would wait for ever.
         EndTriggeredSeals(record);
         record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
+    }
+
+    /// <summary>Whether a special ability has hidden the units of the party or side.</summary>
+    bool IsOverHiddenUnits(BattleAbilityAnimationInfo record) =>
+        _kind != KIND.UNIT
+        && record.ActiveAbilityMaster is not { Special: true }
+        && _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.CUT_IN or SPECIAL_ANIMATION_KIND.EFFECT;
+
+    /// <summary>
+    /// Returns the middle of the units that the effect reaches, from here. If nobody stands there any more, it is the nearest unit.
+    /// </summary>
+    Vector2 MiddleOf(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect)
+    {
+        var reached = Units.Where(unit => unit.IsReached(record, effect.Code)).Select(static unit => unit.Middle).ToList();
+        if (reached.Count == 0)
+            return default;
+        var middle = new Vector2(reached.Average(static at => at.X), reached.Average(static at => at.Y));
+        var nearest = reached.MinBy(at => Vector2.Distance(at, middle));
+        var place = Vector2.Distance(nearest, middle) > MostGap ? nearest : middle;
+        return (place - Place.AnchoredPosition) / Place.LocalScale.X;
     }
 
     /// <summary>Ends the seals that a special ability has triggered.</summary>

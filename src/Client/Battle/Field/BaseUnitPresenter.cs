@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Data.Container;
 using Tarvo.Model;
@@ -58,6 +59,12 @@ public abstract partial class BaseUnitPresenter : BasePresenter
     /// <summary>Sets the unit's position and size. Call it before the figure is created.</summary>
     private protected void TakeStand(Formation.Stand stand) =>
         (Object.Parent!.Place.AnchoredPosition, _unitView.Size, _unitView.Nearness) = (stand.At, stand.Size, stand.Nearness);
+
+    /// <summary>Where the unit stands on the field, at half its height.</summary>
+    internal Vector2 Middle => Object.Parent!.Place.AnchoredPosition + new Vector2(0, _unitView.Height / 2);
+
+    internal bool IsReached(BattleAbilityAnimationInfo record, string effectCode) =>
+        TargetOf(record)?.EffectInfos.Any(effect => effect.EffectCode == effectCode) == true;
 
     protected void CreateUnitSD(string assetPath, string startMotion, IReadOnlyList<UnitEnum.VARIATION>? formChangeVariationList)
     {

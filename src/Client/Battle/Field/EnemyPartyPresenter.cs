@@ -33,6 +33,7 @@ public sealed class EnemyPartyPresenter : BasePresenter, IEnemyPartyStage
     {
         _enemyUnitPresenters = _viewObject.GetAllInChildren<EnemyUnitPresenter>();
         CreateEnemyUnits();
+        _abilityAnimationPresenter.Units = _enemyUnitPresenters;
         _abilityAnimationPresenter.Initialize(EnemySide, isPlayer: false);
     }
 

@@ -21,7 +21,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     public PlayerPartiesPresenter(SceneObject parties)
     {
         _battlePartiesViewGO = parties;
-        _abilityAnimationPresenter.Place.At(490, 500).LocalScale = AbilityAnimationPresenter.SideScale;
+        _abilityAnimationPresenter.Place.LocalScale = AbilityAnimationPresenter.SideScale;
         this.Put(_battlePartiesViewGO, _abilityAnimationPresenter);
     }
 
@@ -31,6 +31,7 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
         var parties = _playerPartyModel.Units.Select(static unit => unit.PartyIndex).ToHashSet();
         var formation = new Formation(_playerPartyModel.Units);
         _playerPartyPresenters.ForEach(party => party.Initialize(parties, formation));
+        _abilityAnimationPresenter.Units = _battlePartiesViewGO.GetAllInChildren<PlayerUnitPresenter>();
         _abilityAnimationPresenter.Initialize(PlayerSide, isPlayer: true);
     }
 

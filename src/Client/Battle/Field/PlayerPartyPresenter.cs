@@ -60,14 +60,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
         // Units further down are in front.
         foreach (var slot in _battlePartyViewGO.Children.OrderByDescending(static slot => slot.Place.AnchoredPosition.Y).ToList())
             slot.SetLast();
-        if (parties.Contains(_partyIndex))
-        {
-            var feet = _playerUnitPresenters
-                .Where(static unit => unit.PlayerUnitModel is not null)
-                .Select(static unit => unit.Object.Parent!.Place.AnchoredPosition)
-                .ToList();
-            _abilityAnimationPresenter.Place.At(feet.Average(static at => at.X), feet.Average(static at => at.Y) + 110);
-        }
+        _abilityAnimationPresenter.Units = _playerUnitPresenters;
         _abilityAnimationPresenter.Place.LocalScale = AbilityAnimationPresenter.PartyScale;
         _abilityAnimationPresenter.Initialize((int)_partyIndex, isPlayer: true);
     }

@@ -44,6 +44,9 @@ public sealed class UnitView : BaseView
     /// <summary>The scale of the figure, from the formation.</summary>
     public float Size { get; set; } = 1;
 
+    /// <summary>From the feet to the top of the head.</summary>
+    public float Height => FigureHeight * Size;
+
     /// <summary>The scale of the gauge and the texts, from the formation.</summary>
     public float Nearness { get; set; } = 1;
 
@@ -81,11 +84,9 @@ public sealed class UnitView : BaseView
         Object.Put(UnitWidgets.Shadow(Size));
         _chipController = template is null ? null : UnitWidgets.Figure(template, Object, Size, FacesLeft, startMotion);
         // Without its figure, a unit is a shadow that still has a gauge, is hit and falls, so that nothing waits for it in vain.
-        _moveAlongObject = UnitWidgets
-            .Template(FigureHeight * Size / Nearness, IsCrowded)
-            .Copy(_chipController?.InstanceObjectRootTransform ?? Object);
+        _moveAlongObject = UnitWidgets.Template(Height / Nearness, IsCrowded).Copy(_chipController?.InstanceObjectRootTransform ?? Object);
         if (_chipController is null)
-            _moveAlongObject.Place.At(0, FigureHeight * Size / 2);
+            _moveAlongObject.Place.At(0, Height / 2);
         var scale = Nearness / (_chipController is null ? 1 : Size);
         _moveAlongObject.Place.LocalScale = new Vector3(scale, scale, 1);
         SetDisposable();
