@@ -55,7 +55,7 @@ sealed class Formation
         _rows.RemoveAll(static row => row.Count == 0);
         _hasAce = heroes.Any(static hero => hero.PartyIndex == PARTY_INDEX.ACE);
         _nearness =
-            _hasAce || _rows.Count > 2 ? 1
+            _hasAce || _rows.Count > 2 ? 1.1f
             : heroes.Count > 6 ? 1.2f
             : 1.28f;
 
@@ -69,23 +69,30 @@ sealed class Formation
     public Stand Of(PlayerUnitModel hero)
     {
         if (hero.PartyIndex == PARTY_INDEX.ACE)
-            return new(_rows.Count < 2 ? 1010 : 990, 430, _rows.Count < 3 ? 1.25f : 1.1f);
+            return new(1040, 430, 1.3f, _nearness);
         var row = _rows.FindIndex(row => row.Contains(hero));
         var shift = hero.PartyIndex == PARTY_INDEX.MAIN ? 100 : 0;
         return (_rows.Count, _hasAce) switch
         {
-            (1, true) => Place(184, 470, 1.4f, step: 197, zigzag: 140),
+            (1, true) => Place(201, 470, 1.4f, step: 197, zigzag: 140),
             (1, false) => Place(232, 500, 1.4f, step: 234, zigzag: 190),
-            (2, true) => Place(147 + shift, 560 - row * 255, 1.12f, step: 197),
+            (2, true) => Place(161 + shift, 560 - row * 255, 1.12f, step: 197),
             (2, false) => Place(172 + shift, 580 - row * 275, 1.12f, step: 225),
-            _ => Place(120 + shift, 664 - row * 194, .9f, step: 196),
+            (_, true) => Place(144 + shift, 690 - row * 207, 1, step: 203),
+            _ => Place(158 + shift * 1.2f, 690 - row * 207, 1.1f, step: 245),
         };
 
         Stand Place(float x, float y, float size, float step, float zigzag = 0)
         {
             var column = _rows[row].IndexOf(hero);
-            var middle = (RowLength - _rows[row].Count) / 2f;
-            return new(x + (middle + column) * step, y - column % 2 * zigzag, size * _nearness, _nearness);
+            var free = (RowLength - _rows[row].Count) / 2f;
+            // Half a step would put units behind those of the next row.
+            return new(
+                x + ((IsCrowded ? MathF.Ceiling(free) : free) + column) * step,
+                y - column % 2 * zigzag,
+                size * _nearness,
+                _nearness
+            );
         }
     }
 
