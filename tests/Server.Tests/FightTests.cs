@@ -187,6 +187,27 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void What_several_units_get_is_named_once_but_poison_bubbles_on_each()
+    {
+        var (boss, hero) = (Monster(Fine), Hero(0, "unit_0026_art"));
+        Begin(boss, hero, Hero(1), Hero(2));
+
+        Act(boss);
+        Act(hero);
+
+        Assert.Equal([3, 1], Named((int)Does.Poison, (int)BuffContent.Antidote));
+
+        IEnumerable<int> Named(params int[] kinds) =>
+            kinds.Select(kind =>
+            {
+                var starts = Told("buff_notify")
+                    .Where(buff => buff.GetProperty("kind").GetInt32() == kind && buff.GetProperty("start").GetBoolean());
+                Assert.Equal(3, starts.Count());
+                return starts.Count(buff => buff.GetProperty("is_show_popup").GetBoolean());
+            });
+    }
+
+    [Fact]
     public void Poison_spares_units_with_an_antidote_and_fells_those_with_endurance_only_the_second_time()
     {
         var (boss, cured, tough) = (Monster(Fine), Hero(0, "unit_0026_art"), Hero(1, "unit_0018_art", squad: 1));

@@ -161,7 +161,8 @@ partial class Fight
         };
 
     /// <param name="carrier">The spell's bearer. Only messages about the spell itself contain it.</param>
-    BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default) =>
+    /// <param name="isNamed">Whether clients write the spell's name under its bearer.</param>
+    BuffInfo InfoOf(Spell spell, bool starts, Fighter? carrier = null, BuffInfo.EFFECT_STATUS status = default, bool isNamed = false) =>
         new()
         {
             Kind = (int)spell.Does,
@@ -177,7 +178,7 @@ partial class Fight
             CasterAbilityCode = spell.Source.Code,
             AbilityCode = spell.Source.Code,
             BuffCode = Codes.Buff(spell.Does, spell.IsGood),
-            IsShowPopup = starts,
+            IsShowPopup = isNamed,
             Target = carrier == null ? null : InfoOf(carrier),
         };
 

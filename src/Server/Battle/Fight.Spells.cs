@@ -179,8 +179,14 @@ partial class Fight
 
     void TellSpells()
     {
+        // Clients write the name of a new spell under its bearer. Under all allies, it would hide the fight.
+        var named = new HashSet<(bool, Does, string)>();
         foreach (var (bearer, spell, starts, status) in _changes.Where(change => change.Bearer.IsAlive))
-            Tell("buff_notify", InfoOf(spell, starts, bearer, status));
+        {
+            var isNamed = starts && named.Add((bearer.IsHero, spell.Does, spell.Source.Code));
+            // Without the flag, clients show no bubbles on a poisoned unit.
+            Tell("buff_notify", InfoOf(spell, starts, bearer, status, isNamed || spell.Does == Does.Poison));
+        }
         _changes.Clear();
     }
 }
