@@ -12,8 +12,11 @@ public sealed class DamageNumView : BaseView
 {
     const int NORMAL_FONT_SIZE = 64;
 
-    /// <summary>The scale of all but critical hits.</summary>
+    /// <summary>The scale of all hits but critical ones.</summary>
     const float PlainScale = .8f;
+
+    /// <summary>Small, so that faces stay visible when a whole party is healed at once.</summary>
+    const float HealScale = .6f;
     const float WordGap = 10;
     const float MarkGap = 4;
 
@@ -60,8 +63,12 @@ public sealed class DamageNumView : BaseView
     public void Initialize(int num, EffectInfo? damage, UnitShareAssets signs, bool isPoison, bool isSp)
     {
         _text.Text = (num >= 1 ? "+" : "") + Math.Abs((long)num).ToString(CultureInfo.InvariantCulture);
-        SetTextColor(damage?.Attr ?? -1, isPoison, isSp, damage?.IsHeal ?? num > 0);
-        var scale = damage is { Critical: true } ? 1 : PlainScale;
+        var isHeal = damage?.IsHeal ?? num > 0;
+        SetTextColor(damage?.Attr ?? -1, isPoison, isSp, isHeal);
+        var scale =
+            damage is { Critical: true } ? 1
+            : isHeal ? HealScale
+            : PlainScale;
         Place.LocalScale = new(scale, scale, 1);
         var weapon = isSp ? 0 : damage?.WeaponAttr ?? 0;
         if (weapon != 0)
