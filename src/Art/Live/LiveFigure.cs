@@ -237,8 +237,16 @@ public sealed class LiveFigure : IDisposable
     void Fit(float scale)
     {
         _asked = MathF.Abs(scale - _asked.Scale) < .001f * scale ? (_asked.Scale, _asked.Times + 1) : (scale, 0);
-        if (!Suits(scale) && (_asked.Times >= 6 || !(scale / _parts?.Scale < 1.6f)))
-            Take(new(_cut, _ease.Mood, scale));
+        if (Suits(scale))
+            return;
+        if (!IsHurried || _parts is null)
+        {
+            if (_asked.Times >= 6 || !(scale / _parts?.Scale < 1.6f))
+                Take(new(_cut, _ease.Mood, scale));
+        }
+        // Until these parts are ready, the window shows the old ones.
+        else if (_asked.Times == 6)
+            Task.Run(() => Prepare(scale * _unitsTall / Height, again: true));
     }
 
     float ScaleFor(float zoom) => Math.Clamp(zoom * Height / _unitsTall, .05f, 6);
