@@ -98,6 +98,37 @@ public sealed class BattleStageTests
         Assert.Equal(1, view.Object.Find("Words")!.Find("FinalBlow")!.Get<CanvasGroup>()!.Alpha);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_view_comes_closer_for_a_special_ability_and_returns(bool isLastBlow)
+    {
+        using var game = Start();
+        var view = Play(game, "battle").GetInChildren<BattleStageView>()!;
+        foreach (
+            var unit in view
+                .Object.GetAllInChildren<UnitView>()
+                .Where(static unit => unit.IsShown)
+                .OrderBy(static unit => unit.FacesLeft)
+                .Skip(1)
+        )
+            unit.SetActive(false);
+        var field = view.Stage.CloseUp.Place;
+
+        view.Stage.SetSpecialAbilityAnimePlaying(true);
+        game.Run(1);
+        Assert.True(field.LocalScale.X > 1.4f);
+        var (from, to) = (field.ToWorld(field.Box.Min), field.ToWorld(field.Box.Max));
+        Assert.True(from.X <= .1f && from.Y <= .1f && to.X >= game.Stage.Screen.Width - .1f && to.Y >= game.Stage.Screen.Height - .1f);
+
+        if (isLastBlow)
+            view.Stage.Trigger("FinalBlow");
+        else
+            view.Stage.SetSpecialAbilityAnimePlaying(false);
+        game.Run(1.5);
+        Assert.Equal((Vector3.One, Vector2.Zero), (field.LocalScale, field.AnchoredPosition));
+    }
+
     [Fact]
     public void The_names_of_new_buffs_leave_with_the_last_blow()
     {

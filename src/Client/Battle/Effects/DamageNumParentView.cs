@@ -8,7 +8,7 @@ namespace Tarvo.View.Battle;
 public sealed class DamageNumParentView : BaseView
 {
     /// <summary>A special ability's numbers are larger, since they have the field to themselves.</summary>
-    const float SpecialScale = 1.6f;
+    const float SpecialScale = 1.3f;
 
     static readonly ObjectTemplate _battleDamageTextPrefab = ObjectTemplate.Of<DamageNumView>();
     static readonly Vector2 _minDamageNumStartPosition = new(-36, -22);

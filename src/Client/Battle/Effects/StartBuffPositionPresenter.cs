@@ -2,6 +2,7 @@ using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;
+using static Tarvo.Model.Battle.AbilityAnimationModel;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -44,6 +45,11 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             })
             .AddTo(this);
         _sceneModel.OnCurrentWaveObservable.Skip(1).OnMainThread().Subscribe(_ => _startBuffPositionView.Clear()).AddTo(this);
+        _abilityAnimationModel
+            .OnAbilityAnimationInfoObservable.Where(static added => added.Value.ActiveAbilityMaster is { Special: true })
+            .OnMainThread()
+            .Subscribe(_ => _startBuffPositionView.FadeAway().Forget())
+            .AddTo(this);
         _abilityAnimationModel
             .OnFinalAbilityAnimationInfoObservable.Skip(1)
             .OnMainThread()
@@ -88,6 +94,8 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     && _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn,
                 Gone
             );
+            if (IsInterrupted(record!))
+                return;
             _startBuffPositionView.HasGauge = _gauge.IsView;
             _startBuffPositionView.CreateStartBuff(new BuffViewData(master, buffInfo, effect));
             // At once, since a unit that is hidden for a special ability has no frames.
@@ -101,4 +109,9 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             _baseUnitModel.RemoveStartBuff(buffInfo);
         }
     }
+
+    /// <summary>Whether a special ability has the field to itself, and this one has nothing to do with it.</summary>
+    bool IsInterrupted(BattleAbilityAnimationInfo record) =>
+        _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.CUT_IN or SPECIAL_ANIMATION_KIND.EFFECT
+        && record.ActiveAbilityMaster is not { Special: true };
 }

@@ -56,6 +56,13 @@ public sealed class StartBuffPositionView : BaseView
     /// <summary>Fades out all names, including any that are added before <see cref="Clear"/>.</summary>
     public void FadeOut() => _group.FadeTo(0, .12f);
 
+    /// <summary>Fades out the names that are shown now, and makes room for others.</summary>
+    public async Task FadeAway()
+    {
+        await _group.FadeTo(0, .12f).ToTask(Gone);
+        Clear();
+    }
+
     public void Clear()
     {
         foreach (var (shown, _, _) in _shown)

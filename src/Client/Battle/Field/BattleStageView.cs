@@ -32,6 +32,8 @@ public sealed class BattleStageView : Component
         var cutIn = new CutInEffectPresenter();
         var (ground, animator) = (new BGPresenter(), BattleTimelines.Animator(cutIn));
         this.With(animator);
+        var enemies = Enemies();
+        var heroes = new SceneObject("Parties").Put([.. parties.Select(static party => party.Object)]);
         Stage = new ManagedStatusPresenters
         {
             UIAnimator = animator,
@@ -41,8 +43,9 @@ public sealed class BattleStageView : Component
             SealPoolPresenter = new(),
             FacePresenter = new(),
             SpecialAbilityPointPresenter = new(isAllOut),
-            EnemyPartyPresenter = Enemies(),
-            PlayerPartiesPresenter = new(new SceneObject("Parties").Put([.. parties.Select(static party => party.Object)])),
+            EnemyPartyPresenter = enemies,
+            PlayerPartiesPresenter = new(heroes),
+            CloseUp = new(heroes, enemies.Object),
             BossHPPresenter = new(),
             BGPresenter = ground,
             CutInEffectPresenter = cutIn,
@@ -56,9 +59,7 @@ public sealed class BattleStageView : Component
         this.With(new CalloutSpacer())
             .Put(
                 camera.With(new CameraSizeController(camera, CameraLens.PlainSize)).Named("BattleCamera"),
-                ground.With(new CameraLens(camera)),
-                Stage.Spotlight,
-                Field(camera),
+                Stage.CloseUp.Put(ground.With(new CameraLens(camera)), Stage.Spotlight, Field(camera)),
                 BattleTimelines.Dangers(),
                 Over(Bottom()),
                 Over(Top()),

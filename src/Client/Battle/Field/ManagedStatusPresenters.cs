@@ -41,6 +41,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
     public AllOutBattle.FacesRefreshButtonPresenter? FacesRefreshButtonPresenter { get; init; }
 
     public Spotlight Spotlight { get; } = new();
+    public required CloseUp CloseUp { get; init; }
 
     public IPlayerPartiesStage PlayerParties => PlayerPartiesPresenter;
     public IEnemyPartyStage EnemyParty => EnemyPartyPresenter;
@@ -88,14 +89,20 @@ public sealed class ManagedStatusPresenters : IBattleStage
     {
         // A special ability that ends the battle never reports its end.
         if (name == "FinalBlow")
-            Spotlight.Show(false);
+            ShowSpecialAbility(false);
         UIAnimatorPresenter.PlayAnimationNonEndFlag(name);
     }
 
     public void SetSpecialAbilityAnimePlaying(bool isPlaying)
     {
         UIAnimator.SetBool(SpecialAbilityFlag, isPlaying);
+        ShowSpecialAbility(isPlaying);
+    }
+
+    void ShowSpecialAbility(bool isPlaying)
+    {
         Spotlight.Show(isPlaying);
+        CloseUp.Show(isPlaying);
     }
 
     /// <summary>Whether a special ability is being played, which stops the warning of a boss's attack.</summary>

@@ -67,6 +67,9 @@ public sealed class UnitView : BaseView
     /// <summary>Whether the figure is shown. Fallen units aren't.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Whether there is a unit, and the player sees it.</summary>
+    public bool IsShown => IsActive && _moveAlongObject is not null;
+
     public void CreateUnitSD(string assetPath, string startMotion, bool hasFormChangeSD)
     {
         HasFormChangeSD = hasFormChangeSD;

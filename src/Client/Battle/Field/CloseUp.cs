@@ -1,0 +1,100 @@
+using System.Numerics;
+using Tarvo.Model.Battle;
+
+namespace Tarvo.View.Battle;
+
+/// <summary>
+/// Brings the field closer to those who take part in a special ability. If they stand far apart, the view goes from the hero to the targets
+/// as soon as the effects begin. All others are hidden meanwhile.
+/// </summary>
+public sealed class CloseUp : Component
+{
+    const float MostZoom = 1.6f;
+
+    /// <summary>The least zoom at which both sides are shown together.</summary>
+    const float GoodZoom = 1.25f;
+
+    /// <summary>The room around the units, for effects and numbers.</summary>
+    const float Margin = 110;
+
+    /// <summary>The view needs about 5 / Stiffness seconds for each way.</summary>
+    const float Stiffness = 10;
+
+    static readonly Vector3 _wholeField = new(0, 0, 1);
+
+    [Inject]
+    readonly AbilityAnimationModel _abilityAnimationModel;
+
+    readonly SceneObject _heroes;
+    readonly SceneObject _enemies;
+    bool _isOn,
+        _isHit;
+
+    /// <summary>The field's position and zoom, and where they are going.</summary>
+    Vector3 _view = _wholeField,
+        _aim = _wholeField,
+        _speed;
+
+    public CloseUp(SceneObject heroes, SceneObject enemies)
+    {
+        (_heroes, _enemies) = (heroes, enemies);
+        Place.Stretch();
+    }
+
+    public void Show(bool isOn)
+    {
+        (_isOn, _isHit) = (isOn, false);
+        if (!isOn)
+            _aim = _wholeField;
+    }
+
+    protected override void OnFrame()
+    {
+        // Those who are hit may fall and disappear, which mustn't move the view.
+        if (_isOn && !_isHit)
+            Aim();
+        if (_view != _aim)
+            Follow();
+    }
+
+    /// <summary>Moves the view like a critically damped spring, so that it starts and ends softly.</summary>
+    void Follow()
+    {
+        var (away, rest) = (_view - _aim, MathF.Exp(-Stiffness * Time.Delta));
+        var pull = (_speed + Stiffness * away) * Time.Delta;
+        (_view, _speed) = (_aim + (away + pull) * rest, (_speed - Stiffness * pull) * rest);
+        if (Vector3.Distance(_view, _aim) < .001f)
+            (_view, _speed) = (_aim, default);
+        (Place.AnchoredPosition, Place.LocalScale) = (new Vector2(_view.X, _view.Y) * Place.Size, new(_view.Z, _view.Z, 1));
+    }
+
+    void Aim()
+    {
+        _isHit = _abilityAnimationModel.SpecialAbilityData.Ability is { StartAbilityEffect: true };
+        var (heroes, enemies) = (Shown(_heroes), Shown(_enemies));
+        if (heroes.Count == 0)
+            return;
+        _aim = ViewOf([.. heroes, .. enemies]);
+        // Several heroes are there only if the ability also helps them.
+        if (enemies.Count > 0 && heroes.Count == 1 && _aim.Z < GoodZoom)
+            _aim = ViewOf(_isHit ? enemies : heroes);
+    }
+
+    List<UnitView> Shown(SceneObject side) => side.GetAllInChildren<UnitView>().FindAll(static unit => unit.IsShown);
+
+    Vector3 ViewOf(List<UnitView> units)
+    {
+        var (min, max) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
+        foreach (var unit in units)
+        {
+            var middle = Place.ToLocal(unit.Place.ToWorld(new(0, unit.Height / 2)));
+            var reach = new Vector2(unit.Height / 2 + Margin);
+            (min, max) = (Vector2.Min(min, middle - reach), Vector2.Max(max, middle + reach));
+        }
+        var room = Place.Size / (max - min);
+        var zoom = Math.Clamp(Math.Min(room.X, room.Y), 1, MostZoom);
+        // Keep the edges of the background outside the window.
+        var most = new Vector2((zoom - 1) / 2);
+        return new(Vector2.Clamp((min + max) * -zoom / 2 / Place.Size, -most, most), zoom);
+    }
+}
