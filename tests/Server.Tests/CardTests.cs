@@ -153,7 +153,8 @@ public class CardTests
         await using var server = await TestServer.Start();
         var player = await server.Player();
         Assert.Equal(0, (await player.Ok("GET", "players/enter_home"))["home_popups"].GetArrayLength());
-        await server.Win(Chapters.QuestCode(1, 1));
+        await server.Change(state => state.Get<PlayerSection>().FinishedTutorialAt = server.Clock.Now);
+        await server.ComeBack(player, 14);
         var home = await player.Ok("GET", "players/enter_home");
         using var http = new HttpClient();
 
@@ -169,16 +170,19 @@ public class CardTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.Win(Chapters.QuestCode(1, 1));
-        var (known, shown) = (new HashSet<int>(), new HashSet<string>());
-        for (var day = 0; day < 8; day++, server.Clock.Now += TimeSpan.FromDays(1))
+        await server.Change(state => state.Get<PlayerSection>().FinishedTutorialAt = server.Clock.Now);
+        // What was there on the first day is no news.
+        var known = (await player.Ok("GET", "players/enter_home"))["new_cms_ids"].EnumerateArray().Select(id => id.GetInt32()).ToHashSet();
+        var shown = new HashSet<string>();
+        for (var day = 1; day <= 14; day++)
         {
-            await player.Login();
+            await server.ComeBack(player, 1);
             var home = await player.Ok("GET", "players/enter_home");
             var hasNew = home["new_cms_ids"].EnumerateArray().Count(id => known.Add(id.GetInt32())) > 0;
-            Assert.Equal(hasNew, shown.Add(home.Find("home_popups", "popup_kind", 5).GetProperty("name").GetString()!));
+            var popups = home["home_popups"].EnumerateArray().Where(popup => popup.GetProperty("popup_kind").GetInt32() == 5);
+            Assert.Equal(hasNew, popups.Any(popup => shown.Add(popup.GetProperty("name").GetString()!)));
         }
-        Assert.InRange(shown.Count, 2, 8);
+        Assert.InRange(shown.Count, 2, 14);
     }
 
     [Fact]

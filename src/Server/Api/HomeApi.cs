@@ -140,8 +140,11 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
                         }
                 ),
             ],
-            // Banners mean nothing to a player who hasn't seen a quest yet.
-            HomePopups = [.. prizes, .. call.HasWon(Chapters.QuestCode(1, 1)) ? Greetings(boards, host, news.At(call.Moment)) : []],
+            HomePopups =
+            [
+                .. prizes,
+                .. Greetings(boards, host, news.At(call.Moment), call.State.Get<PlayerSection>().FinishedTutorialAt ?? call.Moment),
+            ],
             HomeMiniIcons = [.. MiniIcons.On(call.World, call.Moment)],
             PresentBoxReceivableCount = presents.Count,
             MissionRewardReceivableCount = badges.Missions,
@@ -165,7 +168,13 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
     }
 
     /// <summary>The newest gacha, the newest fair and the latest news appear once, and again if they return in another week.</summary>
-    static IEnumerable<HomePopupDTO> Greetings(List<Billboards.Billboard> boards, string host, IReadOnlyList<News.Article> news)
+    /// <param name="joined">When the player finished the tutorial. Whatever began before is no news.</param>
+    static IEnumerable<HomePopupDTO> Greetings(
+        List<Billboards.Billboard> boards,
+        string host,
+        IReadOnlyList<News.Article> news,
+        DateTimeOffset joined
+    )
     {
         if (Newest(TransitionEnum.TYPE.Gacha) is { } draw)
             yield return Once(draw.Code + draw.Begin, HomePopupDTO.PopupKindEnum.TransitionPopup, popup =>
@@ -175,13 +184,15 @@ sealed class HomeApi(Tickets tickets, News news, GameServerOptions options) : IA
             yield return Once(fair.Code + fair.Begin, HomePopupDTO.PopupKindEnum.HomeInformation, popup =>
                 popup.CommandValueCodes = [host + fair.Path]
             );
-        if (news.Count > 0)
+        if (news.Count > 0 && IsNew(news[0].Begin))
             yield return Once("notice" + news[0].Begin, HomePopupDTO.PopupKindEnum.Notification, popup =>
                 popup.CommandValueNumbers = [.. news.Select(article => article.ID)]
             );
 
         Billboards.Billboard? Newest(TransitionEnum.TYPE kind) =>
-            boards.Where(board => board.Leads == kind).MaxBy(board => board.Begin, StringComparer.Ordinal);
+            boards.Where(board => board.Leads == kind && IsNew(board.Begin)).MaxBy(board => board.Begin, StringComparer.Ordinal);
+
+        bool IsNew(string begin) => string.CompareOrdinal(begin, joined.Text()) > 0;
 
         static HomePopupDTO Once(string name, HomePopupDTO.PopupKindEnum kind, Action<HomePopupDTO> fill)
         {

@@ -6,7 +6,6 @@ using Tarvo.Client.Tests.Shop;
 using Tarvo.Data.DTO;
 using Tarvo.Data.Master;
 using Tarvo.Model;
-using Tarvo.Players;
 using Tarvo.Presenter.Home;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -20,7 +19,7 @@ public sealed class GreetingTests(ServerFixture server)
     public void The_first_arrival_shows_what_is_new_and_an_announcement_leads_to_its_gacha()
     {
         using var game = new HomeGame(server, before: FromTitle, isGreeted: true, given: player =>
-            player.Win(server.World, Chapters.QuestCode(1, 1))
+            player.Get<PlayerSection>().FinishedTutorialAt = server.Now.AddDays(-30)
         );
         game.Until(() => Top(game) is HomePopup_HomeInformationDialogPresenter, "the fair");
         game.Idle();

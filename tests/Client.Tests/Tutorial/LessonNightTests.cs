@@ -1,4 +1,5 @@
 using Mirel.MVRP;
+using Tarvo.Data.DTO;
 using Tarvo.Model;
 using Tarvo.Server;
 using Tarvo.Server.State;
@@ -44,6 +45,16 @@ public sealed class LessonNightTests
             Assert.Equal(1, game.Get<GachaModel>().GetGacha("gacha_9999_0001")?.Count);
             Assert.Equal(NewPlayerGame.Name, game.Get<PlayerDataModel>().Player.Name);
             Assert.Single(server.Get<PlayerStore>().All);
+        }
+
+        using (var game = new NewPlayerGame(server.Address, device))
+        {
+            game.ToHome();
+            game.Until(() => game.Get<Model.Home.SceneModel>().Initialized, "what is new");
+            Assert.Empty(game.LoginStories);
+            Assert.All(game.Get<Model.Home.SceneModel>().HomePopups, static popup =>
+                Assert.Equal(HomePopupDTO.PopupKindEnum.ExpiringBattlePass, popup.PopupKind)
+            );
         }
 
         // The next day begins with what the evening of the tutorial had no time for.
