@@ -345,8 +345,7 @@ static class MissionPages
             place + "の日課",
             Category.Event,
             Reset.Daily,
-            new("敵を{0}体倒す", Kind.BattleEnemyCount, new Goal(15, Fairs.CoinOf(fair), 120)),
-            new(place + "で{0}回勝つ", Kind.QuestCategoryCount, new(1, Fairs.CoinOf(fair), 60), new(5, Fairs.CoinOf(fair), 180))
+            new Mission(place + "で{0}回勝つ", Kind.QuestCategoryCount, new(1, Fairs.CoinOf(fair), 180), new(5, Fairs.CoinOf(fair), 180))
             {
                 Of = Fairs.CategoryOf(fair),
             }
