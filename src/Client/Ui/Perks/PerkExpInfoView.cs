@@ -26,7 +26,7 @@ public sealed class PerkExpInfoView : BaseView
         SetActiveContents(false);
     }
 
-    public PerkLevelBarView ExpBarView { get; } = new();
+    public PerkLevelBarView ExpBarView { get; } = new(hideNextExp: true);
 
     /// <summary>The heading before a row of these cards on a picture. Without it, the levels would look like those of the units.</summary>
     public static VerticalGroup Heading() => Ui.Column(Ui.Glyph(Sign.Bulb, 52), Ui.Text(Type.OnPicture, "天啓")).Gap(4).Wide(88);

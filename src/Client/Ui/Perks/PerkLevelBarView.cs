@@ -35,7 +35,9 @@ public sealed class PerkLevelBarView : BaseView
     int _oldExp;
     int _rewardExp;
 
-    /// <param name="hideNextExp">Whether to hide how many points the next level needs.</param>
+    /// <param name="hideNextExp">
+    /// Whether to hide how many points the next level needs. The mark of the cap then takes the place of the bar.
+    /// </param>
     public PerkLevelBarView(bool hideNextExp = false)
     {
         _hideNextExp = hideNextExp;
@@ -45,9 +47,12 @@ public sealed class PerkLevelBarView : BaseView
                     .Gap(4)
                     .High(40)
                     .FillAcross(),
-                _perkExpBar.FillAcross(),
-                Ui.Row(_maxLevelRoot, Ui.Spacer(), _currentExpText).Gap(4).High(28).FillAcross()
+                _perkExpBar.FillAcross()
             );
+        if (hideNextExp)
+            _perkExpBar.Put(_maxLevelRoot.Placed(static p => p.Stretch(0, -8, 0, -8)));
+        else
+            this.Put(Ui.Row(_maxLevelRoot, Ui.Spacer(), _currentExpText).Gap(4).High(28).FillAcross());
     }
 
     public float ExpBarAnimationDuration { get; set; } = .25f;
@@ -168,8 +173,15 @@ public sealed class PerkLevelBarView : BaseView
     void ShowCap(bool isCapped)
     {
         var isLast = !_levelStatusMasters.Any(row => row.Level > _maxLevel);
-        (_maxLevelRoot.Style, _maxLevelRoot.Text) = isLast ? (_max, "MAX") : (Type.Note, "いまの上限");
+        (_maxLevelRoot.Style, _maxLevelRoot.Text) =
+            isLast ? (_max, "MAX")
+            : _hideNextExp ? (Type.Note, "上限につき貯金中")
+            : (Type.Note, "いまの上限");
         _maxLevelRoot.Object.Active = isCapped;
-        _perkExpBar.Color = SKColors.White.Fade(isCapped ? CappedBar : 1);
+        _perkExpBar.Color = SKColors.White.Fade(
+            !isCapped ? 1
+            : _hideNextExp ? 0
+            : CappedBar
+        );
     }
 }
