@@ -68,7 +68,10 @@ public sealed class RewardEffectCallDialogPresenter : BaseDialogPresenter
         await ShowRankup(result);
         foreach (var reward in _model.IconResult)
             if (reward.MainIcon is { IsNew: true } icon && (icon.UnitMaster is not null || icon.SealMaster is not null))
-                await Step(new NewItemOverlayData(reward, false), await _newItemOverlaySelector.GetNewItemDialogPrefab(reward));
+                await Step(
+                    new NewItemOverlayData(reward, false) { HidesScreen = true },
+                    await _newItemOverlaySelector.GetNewItemDialogPrefab(reward)
+                );
         var exchanged = _model.IconResult.Where(static reward => reward.MainIcon.ExchangeItems.Count > 0).ToArray();
         if (exchanged.Length > 0 && !_model.IsNonExchangeKind)
             await Step(

@@ -32,6 +32,7 @@ public sealed class NewItemOverlayPresenter : BasePresenter, IDialogPresenter
     {
         _data = data as NewItemOverlayData;
         _view.ShowAllSkipButton(_data?.IsSkippable == true);
+        _view.ShowNight(_data?.HidesScreen == true);
         _view.SkipButtonObservable.Subscribe(_ =>
         {
             _view.EnableSkipButton(false);

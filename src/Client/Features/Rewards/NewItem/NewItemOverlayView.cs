@@ -16,6 +16,7 @@ public sealed partial class NewItemOverlayView : BaseView
     readonly CustomButton _skipButton = Ui.Quiet("スキップ", Sign.Next);
     readonly CustomButton _allSkipButton = Ui.Quiet("すべてスキップ", Sign.Next);
     readonly Label _tapText = Ui.Text(Type.OnPicture with { Size = 30 }, "クリックで次へ");
+    readonly Image _night = new() { Color = Palette.Night.Deep(.5f), TakesHits = false };
     readonly SceneObject _looks = Ui.Layer("Looks");
     readonly IReadOnlyList<RarityPair> _sealRarityPairs;
     readonly IReadOnlyList<RarityPair> _unitRarityPairs;
@@ -41,6 +42,7 @@ public sealed partial class NewItemOverlayView : BaseView
         foreach (var pair in _sealRarityPairs.Concat(_unitRarityPairs))
             _looks.Put(pair.Target);
         this.Put(
+            _night.Placed(static p => p.Stretch()),
             _looks,
             _closeButton,
             _tapText.Hidden().OnScreen(660, 996, 600, 48, LayoutAlign.LowerCenter),
@@ -62,6 +64,8 @@ public sealed partial class NewItemOverlayView : BaseView
         if (_targetDirector is { } director)
             director.Elapsed = director.Duration * LastPart;
     }
+
+    public void ShowNight(bool enable) => _night.Object.Active = enable;
 
     public void ShowAllSkipButton(bool enable) => _allSkipButton.Object.Active = enable;
 

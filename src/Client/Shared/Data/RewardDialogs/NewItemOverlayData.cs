@@ -23,4 +23,7 @@ public sealed class NewItemOverlayData : DialogData
     public bool IsSealNew { get; set; }
     public bool IsTutorial { get; set; }
     public bool IsSkippable { get; set; }
+
+    /// <summary>Whether to hide the screen behind it, which can be full of text.</summary>
+    public bool HidesScreen { get; init; }
 }
