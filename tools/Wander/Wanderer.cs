@@ -140,7 +140,10 @@ sealed partial class Wanderer(Plan plan, HeadlessGame game, GameClock clock, Rel
         {
             if (spot.Dialog is null)
                 Do("watch", () => Wait(30));
-            else if (Array.Find(choices, static c => c.Name is "続ける" or "閉じる" or "次へ" or "報酬へ" or "戻る" or "OK") is { } on)
+            else if (
+                Array.Find(choices, static c => c.Name is "続ける" or "閉じる" or "次へ" or "報酬へ" or "戻る" or "マップへ" or "OK") is
+                { } on
+            )
                 Do(on.Name, () => game.Tap(on.At));
             else
                 Do("Escape", () => game.Press(Key.Escape));

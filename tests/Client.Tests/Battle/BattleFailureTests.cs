@@ -68,7 +68,7 @@ public sealed class BattleFailureTests(ServerFixture server)
 
     [Theory]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
-    [InlineData("戻る", SceneCodes.MainQuest)]
+    [InlineData("マップへ", SceneCodes.MainQuest)]
     public async Task A_refused_repetition_leaves_the_result_with_both_its_buttons(string choice, SceneCodes to)
     {
         await using var relay = await Relay.Start(server.Address);

@@ -14,7 +14,18 @@ static class BattleWays
     public const string First = "quest_01_0001";
 
     /// <summary>The buttons that lead through a result and out of it.</summary>
-    public static readonly string[] Onward = ["次へ", "報酬へ", "OK", "閉じる", "クリックで次へ", "戻る", "ストーリーへ", "次のパーティへ"];
+    public static readonly string[] Onward =
+    [
+        "次へ",
+        "報酬へ",
+        "OK",
+        "閉じる",
+        "クリックで次へ",
+        "戻る",
+        "マップへ",
+        "ストーリーへ",
+        "次のパーティへ",
+    ];
 
     /// <summary>Opens the party editor for a quest, by way of the map.</summary>
     public static void GoToParty(this HomeGame game, string questCode)

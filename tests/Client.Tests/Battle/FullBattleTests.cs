@@ -26,7 +26,7 @@ public sealed class FullBattleTests(ServerFixture server) : IDisposable
     int Wins => _game.Get<QuestModel>().GetQuestByCode(First)?.TotalClearCount ?? 0;
 
     [Theory]
-    [InlineData("戻る", SceneCodes.MainQuest)]
+    [InlineData("マップへ", SceneCodes.MainQuest)]
     [InlineData("もう一度", SceneCodes.PartyEdit)]
     public void A_player_sets_out_wins_and_goes_on(string choice, SceneCodes to)
     {

@@ -11,7 +11,7 @@ namespace Tarvo.Presenter.Battle;
 public sealed partial class GameManager
 {
     const int Party = 0;
-    const int QuestScreen = 1;
+    internal const int QuestScreen = 1;
     const int ChapterScreen = 2;
 
     [Inject]
