@@ -81,7 +81,7 @@ sealed partial class Bearings(Random random)
     [GeneratedRegex("削除|終わる|タイトルへ|同意しない|リタイア|あきらめる|ギブアップ|キャッシュ")]
     private static partial Regex Drastic();
 
-    [GeneratedRegex("^(出発|出撃|挑戦|模擬戦|パーティへ|選ぶ|スタート|進む|はじめる|編成する|おまかせ|次へ|決定)")]
+    [GeneratedRegex("^(出発|出撃|挑戦|模擬戦|パーティへ|ストーリーへ|選ぶ|スタート|進む|はじめる|編成する|おまかせ|次へ|決定)")]
     private static partial Regex Onward();
 
     sealed class Corner(Spot spot)

@@ -48,7 +48,7 @@ static class Fairgoing
     /// <param name="story">The first words of the story before the battle; empty if there is none.</param>
     public static void Win(this HomeGame game, string story = "", SceneCodes then = SceneCodes.EventMap)
     {
-        game.TapWhenFree("パーティへ");
+        game.TapWhenFree(story.Length > 0 ? "ストーリーへ" : "パーティへ");
         if (story.Length > 0)
             game.SkipStory(story);
         game.TapWhenFree("出発");

@@ -22,7 +22,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     {
         GoToFirstChapter();
         _game.TapWhenFree("1-1へ進む");
-        _game.TapWhenFree("パーティへ");
+        _game.TapWhenFree("ストーリーへ");
         _game.UntilSeen("その夜、空から");
         ReadToTheEnd();
         _game.Until(() => Screen == SceneCodes.PartyEdit, "the party editor");
@@ -118,7 +118,7 @@ public sealed class StoryQuestTests(ServerFixture server) : IDisposable
     {
         GoToFirstChapter();
         _game.TapWhenFree("1-1へ進む");
-        _game.TapWhenFree("パーティへ");
+        _game.TapWhenFree("ストーリーへ");
         _game.UntilSeen("その夜、空から");
         ReadUntil(() => _game.Sees("星がはがれてる"), "the second line");
         _game.TapWhenFree("ログ");

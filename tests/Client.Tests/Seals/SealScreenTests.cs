@@ -265,7 +265,7 @@ public sealed class SealScreenTests(ServerFixture server) : IDisposable
         _game.Save("album-quests");
 
         _game.TapThrough(Quest()!);
-        Assert.True(_game.Sees("パーティへ"));
+        Assert.True(_game.Sees("ストーリーへ"));
         _game.Press(Key.Escape);
         _game.Idle();
         _game.TapThrough("閉じる");

@@ -153,8 +153,8 @@ public sealed class BondTests(ServerFixture server)
         game.Save("bond-places");
         var place = game.Texts().Where(text => text.StartsWith("【メインクエスト", StringComparison.Ordinal)).ElementAt(1);
         game.Tap(place);
-        game.UntilSeen("パーティへ");
-        game.TapWhenFree("パーティへ");
+        game.UntilSeen("ストーリーへ");
+        game.TapWhenFree("ストーリーへ");
         game.SkipStoryTo(SceneCodes.PartyEdit);
         game.TapWhenFree("閉じる");
         game.Idle();
@@ -165,7 +165,7 @@ public sealed class BondTests(ServerFixture server)
         game.Idle();
         game.Save("bond-places-again");
         game.Tap(place);
-        game.UntilSeen("パーティへ");
+        game.UntilSeen("ストーリーへ");
         game.Idle();
         Assert.False(game.Sees("贈る"));
         screen.Back();
@@ -187,7 +187,7 @@ public sealed class BondTests(ServerFixture server)
         game.UntilSeen("入手できる場所");
         game.Idle();
         game.Tap(game.Texts().Where(text => text.StartsWith("【メインクエスト", StringComparison.Ordinal)).ElementAt(1));
-        game.UntilSeen("パーティへ");
+        game.UntilSeen("ストーリーへ");
         game.Idle();
         screen.Back();
         // The bond dialog has reopened with the list of places, but is still beneath it.

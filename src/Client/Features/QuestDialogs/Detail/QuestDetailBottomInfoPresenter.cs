@@ -33,6 +33,9 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
     readonly EventMasterModel _eventMasterModel;
 
     [Inject]
+    readonly StoryMasterModel _storyMasterModel;
+
+    [Inject]
     readonly AutoBattleSettingSaveModel _autoBattleSettingSaveModel;
 
     bool _isMissionCompleted;
@@ -47,6 +50,8 @@ public sealed partial class QuestDetailBottomInfoPresenter : QuestBottomInfoPres
         _view.SkipButtonObservable.Subscribe(_ => OnClickSkipButton()).AddTo(this);
         if (Quest.EnemyGroupCodes.Count == 0)
             _view.StartLabel = "読む";
+        else if (_storyMasterModel.HasStory(Quest.Code, StoryEnum.CONDITION_KIND.BeforeBattle))
+            _view.StartLabel = "ストーリーへ";
         Bind();
     }
 
