@@ -38,7 +38,7 @@ public sealed class ScenePresenter : BasePresenter
     [Inject]
     readonly QuestStageMasterModel _questStageMasterModel;
 
-    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.QuestBuffFirst, TipsEnum.TIPS_KIND.PartyEditAce);
+    readonly FirstTipsPresenter _firstTipsPresenter = new(TipsEnum.TIPS_KIND.PartyEditAce, TipsEnum.TIPS_KIND.QuestBuffFirst);
 
     public ScenePresenter()
     {
