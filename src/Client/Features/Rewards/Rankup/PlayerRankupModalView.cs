@@ -22,7 +22,7 @@ public sealed class PlayerRankupModalView : DialogView
         var panel = Ui.Panel(
                 null,
                 Line("ランク", _oldRank, _newRank, 56),
-                Line("スタミナ", _oldStamina, _newStamina, 156),
+                Line("いまのスタミナ", _oldStamina, _newStamina, 156),
                 Line("パーティコスト", _oldCost, _newCost, 256)
             )
             .Sized(900, 400)
