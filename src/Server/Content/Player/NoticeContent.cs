@@ -63,7 +63,7 @@ sealed class NoticeContent : IContent
     /// <summary>Each is shown for a part of the round, so that the quest screen never shows all of them.</summary>
     public static readonly (Balloon Kind, string Words, Days? Days)[] Balloons =
     [
-        (Balloon.Main, "第2部公開中！", (0, 14)),
+        (Balloon.Main, "続きはこちら！", (0, 14)),
         (Balloon.Event, "開催中！", null),
         (Balloon.PickUpMap, "新しい地図！", null),
         (Balloon.PickUpMap2, "こちらもどうぞ！", null),
