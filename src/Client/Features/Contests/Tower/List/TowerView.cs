@@ -71,7 +71,7 @@ public sealed class TowerView : BaseView
     }
 
     public void SetCloseText(string closeDayText) =>
-        _closeText.Text = $"{closeDayText}{(closeDayText.Length > MaxCharsCloseText ? "\n" : "")}に解放";
+        _closeText.Text = $"{closeDayText}{(closeDayText.Length > MaxCharsCloseText ? "\n" : "")}曜日に解放";
 
     public void SetDailyChallengeCountText(int left, int max) => _countText.Text = $"{left} / {max}";
 
