@@ -27,8 +27,7 @@ public sealed class CloseUp : Component
 
     readonly SceneObject _heroes;
     readonly SceneObject _enemies;
-    bool _isOn,
-        _isHit;
+    bool _isAiming;
 
     /// <summary>The field's position and zoom, and where they are going.</summary>
     Vector3 _view = _wholeField,
@@ -43,18 +42,16 @@ public sealed class CloseUp : Component
 
     public void Show(bool isOn)
     {
-        (_isOn, _isHit) = (isOn, false);
+        _isAiming = isOn;
         if (!isOn)
             _aim = _wholeField;
     }
 
     protected override void OnFrame()
     {
-        // Those who are hit may fall and disappear, which mustn't move the view.
-        if (_isOn && !_isHit)
+        if (_isAiming)
             Aim();
-        if (_view != _aim)
-            Follow();
+        Follow();
     }
 
     /// <summary>Moves the view like a critically damped spring, so that it starts and ends softly.</summary>
@@ -70,14 +67,16 @@ public sealed class CloseUp : Component
 
     void Aim()
     {
-        _isHit = _abilityAnimationModel.SpecialAbilityData.Ability is { StartAbilityEffect: true };
+        var isHit = _abilityAnimationModel.SpecialAbilityData.Ability is { StartAbilityEffect: true };
+        // Those who are hit may fall and disappear, which mustn't move the view.
+        _isAiming = !isHit;
         var (heroes, enemies) = (Shown(_heroes), Shown(_enemies));
         if (heroes.Count == 0)
             return;
         _aim = ViewOf([.. heroes, .. enemies]);
         // Several heroes are there only if the ability also helps them.
         if (enemies.Count > 0 && heroes.Count == 1 && _aim.Z < GoodZoom)
-            _aim = ViewOf(_isHit ? enemies : heroes);
+            _aim = ViewOf(isHit ? enemies : heroes);
     }
 
     List<UnitView> Shown(SceneObject side) => side.GetAllInChildren<UnitView>().FindAll(static unit => unit.IsShown);
