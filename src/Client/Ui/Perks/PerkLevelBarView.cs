@@ -175,7 +175,7 @@ public sealed class PerkLevelBarView : BaseView
         var isLast = !_levelStatusMasters.Any(row => row.Level > _maxLevel);
         (_maxLevelRoot.Style, _maxLevelRoot.Text) =
             isLast ? (_max, "MAX")
-            : _hideNextExp ? (Type.Note, "上限につき貯金中")
+            : _hideNextExp ? (Type.Note, "奥義覚醒で上限UP")
             : (Type.Note, "いまの上限");
         _maxLevelRoot.Object.Active = isCapped;
         _perkExpBar.Color = SKColors.White.Fade(
