@@ -148,9 +148,11 @@ sealed class PlayerFile(string path)
             file.Flush(flushToDisk: true);
         }
 
-        // While the server was running, the player or a cloud service has put another file here. Keep it for them.
+        // While the server was running, the player or a cloud service has put another file here. Keep it for them, without its attributes:
+        // a read-only copy couldn't be replaced by the next one.
         if (File.Exists(path) && File.GetLastWriteTimeUtc(path) != _time)
-            File.Copy(path, path + ".replaced", overwrite: true);
+            using (var replaced = PrivateFiles.Open(path + ".replaced", FileMode.Create))
+                replaced.Write(File.ReadAllBytes(path));
         FinishedFile.Move(temporary, path, Backup);
         _time = File.GetLastWriteTimeUtc(path);
     }
