@@ -48,14 +48,8 @@ public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
             var file = PathOf(context.Node.SyntaxTree);
             if (FolderOf(file) is not { } from || context.Node is IdentifierNameSyntax { IsVar: true })
                 return;
-            var type = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol switch
-            {
-                INamedTypeSymbol named => named,
-                // Code can use these without naming their type.
-                { IsStatic: true } member => member.ContainingType,
-                IMethodSymbol { IsExtensionMethod: true } extension => extension.ContainingType,
-                _ => null,
-            };
+            var symbol = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol;
+            var type = symbol as INamedTypeSymbol ?? symbol?.ContainingType;
             while (type?.ContainingType is { } outer)
                 type = outer;
             var homes = type?.Locations.Select(place => FolderOf(PathOf(place.SourceTree))).OfType<string>().ToList();
