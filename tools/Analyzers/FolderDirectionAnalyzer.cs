@@ -9,7 +9,7 @@ namespace Tarvo.Analyzers;
 
 /// <summary>
 /// Checks that the folders of a project use only those that its FolderOrder allows. Namespaces don't always name the folder, so this looks
-/// at the files' paths. Only builds with CheckFolders pass the property to the compiler.
+/// at the files' paths. Only builds with CI set pass the property to the compiler.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FolderDirectionAnalyzer : DiagnosticAnalyzer
