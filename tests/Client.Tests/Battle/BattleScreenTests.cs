@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using Tarvo.Client.Tests.Home;
 using Tarvo.Data.Battle.EventInfo;
+using Tarvo.Data.Enum.Share;
 using Tarvo.Data.Master;
 using Tarvo.Model;
 using Tarvo.Model.Battle;
@@ -175,36 +176,67 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         Begin();
         HoldServer();
         var fighter = Hero().Fighter;
-        var hero = new UnitInfo { UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER, BattleIndex = fighter.PlayerUnitModel!.BattleIndex };
+        var party = fighter.Object.GetInParents<PlayerPartyPresenter>()!.Object;
+
+        var effect = Effect(party, AbilityAnimationPresenter.KIND.PARTY, static _ => true, fighter.PlayerUnitModel!);
+
+        Assert.Equal(fighter.Place.ToWorld(default).X, effect.Place.ToWorld(default).X, 1f);
+    }
+
+    [Fact]
+    public void A_blow_on_all_enemies_lands_between_the_last_two()
+    {
+        Begin();
+        HoldServer();
+        var side = _game.Find<EnemyPartyPresenter>().Object;
+        var places = side.GetAllInChildren<UnitView>()
+            .Where(static unit => unit.IsShown)
+            .Select(static unit => unit.Place.ToWorld(default).X);
+
+        var effect = Effect(
+            side,
+            AbilityAnimationPresenter.KIND.ALL,
+            static row => row.Kind == (int)ActiveAbilityEnum.KIND.Attack,
+            [.. Models.EnemyPartyModel.WaveUnits[1]]
+        );
+
+        Assert.Equal(2, places.Count());
+        Assert.Equal(places.Average(), effect.Place.ToWorld(default).X, 1f);
+    }
+
+    /// <summary>Lets a hero use an ability with such an effect, and returns the effect as soon as it is played.</summary>
+    /// <param name="place">The party or side that plays it.</param>
+    SceneObject Effect(
+        SceneObject place,
+        AbilityAnimationPresenter.KIND kind,
+        Func<ActiveAbilityEffectMaster, bool> isMeant,
+        params BaseUnitModel[] targets
+    )
+    {
         var finales = server.World.Rows<ActiveAbilityMaster>().Where(static ability => ability.Special).Select(static row => row.Code);
         var effect = server
             .World.Rows<ActiveAbilityEffectMaster>()
-            .First(row => row.AssetPlayType == (int)AbilityAnimationPresenter.KIND.PARTY && !finales.Contains(row.ActiveAbilityCode));
-        _game
-            .Get<AbilityAnimationModel>()
-            .AddActionInfo(
-                new()
-                {
-                    Actor = hero,
-                    AbilityCode = effect.ActiveAbilityCode,
-                    Targets =
-                    [
-                        new()
-                        {
-                            UnitType = hero.UnitType,
-                            BattleIndex = hero.BattleIndex,
-                            EffectInfos = [new() { EffectCode = effect.Code }],
-                        },
-                    ],
-                }
-            );
-
-        var party = fighter
-            .Object.GetInParents<PlayerPartyPresenter>()!
-            .Object.Children.Single(static part => part.Get<AbilityAnimationPresenter>() is not null);
-        _game.Until(() => party.Children.Count > 0, "the effect");
-
-        Assert.Equal(fighter.Place.ToWorld(default).X, party.Children[0].Place.ToWorld(default).X, 1f);
+            .First(row => row.AssetPlayType == (int)kind && isMeant(row) && !finales.Contains(row.ActiveAbilityCode));
+        var hero = Hero().Fighter.PlayerUnitModel!;
+        Models.AbilityAnimationModel.AddActionInfo(
+            new()
+            {
+                Actor = new() { UnitType = (int)BaseUnitModel.UNIT_TYPE.PLAYER, BattleIndex = hero.BattleIndex },
+                AbilityCode = effect.ActiveAbilityCode,
+                Targets =
+                [
+                    .. targets.Select(target => new UnitInfo
+                    {
+                        UnitType = (int)(target is PlayerUnitModel ? BaseUnitModel.UNIT_TYPE.PLAYER : BaseUnitModel.UNIT_TYPE.ENEMY),
+                        BattleIndex = target.BattleIndex,
+                        EffectInfos = [new() { EffectCode = effect.Code }],
+                    }),
+                ],
+            }
+        );
+        var player = place.Children.Single(static part => part.Get<AbilityAnimationPresenter>() is not null);
+        _game.Until(() => player.Children.Count > 0, "the effect");
+        return player.Children[0];
     }
 
     [Fact]

@@ -90,16 +90,18 @@ public sealed class AbilityAnimationPresenter : BasePresenter
     async Task PlayAbilityAnimation(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect, string effectName, bool playSE)
     {
         await Wait.Until(() => record.StartAbilityEffect, Gone);
+        var isBlow =
+            (ActiveAbilityEnum.KIND)effect.Kind
+            is ActiveAbilityEnum.KIND.Attack
+                or ActiveAbilityEnum.KIND.PenetrationAttack
+                or ActiveAbilityEnum.KIND.Drain;
         if (!IsOverHiddenUnits(record))
             await _abilityAnimationView.CreateAbilityAnimation(
                 effectName,
                 playSE ? record.ActiveAbilityMaster?.SE : null,
                 record.SetStartDamageAnimation,
-                isBlow: (ActiveAbilityEnum.KIND)effect.Kind
-                    is ActiveAbilityEnum.KIND.Attack
-                        or ActiveAbilityEnum.KIND.PenetrationAttack
-                        or ActiveAbilityEnum.KIND.Drain,
-                MiddleOf(record, effect)
+                isBlow,
+                MiddleOf(record, effect, isBlow)
             );
         // Report the hit even if the effect couldn't be shown, or the action and the seals that join it would wait for ever.
         EndTriggeredSeals(record);
@@ -114,16 +116,17 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         && _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.CUT_IN or SPECIAL_ANIMATION_KIND.EFFECT;
 
     /// <summary>
-    /// Returns the middle of the units that the effect reaches, from here. If nobody stands there any more, it is the nearest unit.
+    /// Returns the middle of the units that the effect reaches, from here. A blow hits them all from there. Other effects surround the
+    /// nearest unit if nobody stands there any more.
     /// </summary>
-    Vector2 MiddleOf(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect)
+    Vector2 MiddleOf(BattleAbilityAnimationInfo record, ActiveAbilityEffectMaster effect, bool isBlow)
     {
         var reached = Units.Where(unit => unit.IsReached(record, effect.Code)).Select(static unit => unit.Middle).ToList();
         if (reached.Count == 0)
             return default;
         var middle = new Vector2(reached.Average(static at => at.X), reached.Average(static at => at.Y));
         var nearest = reached.MinBy(at => Vector2.Distance(at, middle));
-        var place = Vector2.Distance(nearest, middle) > MostGap ? nearest : middle;
+        var place = isBlow || Vector2.Distance(nearest, middle) <= MostGap ? middle : nearest;
         return (place - Place.AnchoredPosition) / Place.LocalScale.X;
     }
 
