@@ -240,6 +240,31 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
     }
 
     [Fact]
+    public void A_buff_that_begins_during_a_special_ability_is_named_after_it()
+    {
+        Begin();
+        HoldServer();
+        var (unit, actions) = (Hero().Fighter.PlayerUnitModel!, Models.AbilityAnimationModel);
+        var (buff, ability) = (server.World.Rows<BuffMaster>()[0], unit.BattlePlayerUnitDTO.ActiveAbilities[0].Code);
+        actions.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
+        actions.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = -1 },
+                AbilityCode = ability,
+            }
+        );
+        actions.AbilityAnimationInfo[^1].SetStartDamageAnimation();
+        unit.AddStartBuff(new() { AbilityCode = ability, BuffCode = buff.Code });
+        _game.Run(.5);
+        Assert.False(_game.Sees(buff.Name));
+
+        actions.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.NONE);
+        _game.Run(.5);
+        Assert.True(_game.Sees(buff.Name));
+    }
+
+    [Fact]
     public void The_result_waits_until_the_last_unit_has_fallen()
     {
         Begin();

@@ -91,11 +91,10 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     (record ??= _abilityAnimationModel.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == code))
                         is { } found
                     && (found.StartDamageAnimation || found.ForceEnd)
+                    && !IsInterrupted(found)
                     && _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn,
                 Gone
             );
-            if (IsInterrupted(record!))
-                return;
             _startBuffPositionView.HasGauge = _gauge.IsView;
             _startBuffPositionView.CreateStartBuff(new BuffViewData(master, buffInfo, effect));
             // At once, since a unit that is hidden for a special ability has no frames.
@@ -112,6 +111,6 @@ public sealed class StartBuffPositionPresenter : BasePresenter
 
     /// <summary>Whether a special ability has the field to itself, and this one has nothing to do with it.</summary>
     bool IsInterrupted(BattleAbilityAnimationInfo record) =>
-        _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.CUT_IN or SPECIAL_ANIMATION_KIND.EFFECT
+        _abilityAnimationModel.CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE
         && record.ActiveAbilityMaster is not { Special: true };
 }
