@@ -30,7 +30,7 @@ public sealed class QuestDetailBottomInfoView : QuestBottomInfoView
     public void SetButtonInteractable(bool isChallengeable, bool isSkippable, bool isQuestBuff)
     {
         (StartButton.Disable, _skipButton.Disable) = (!isChallengeable, !isSkippable);
-        StartButton.Say(isQuestBuff ? "バフでパーティへ" : StartLabel);
+        StartButton.Say(isQuestBuff ? "バフで" + StartLabel : StartLabel);
     }
 
     public void SetQuestBuffDetail(bool isActive, int addStamina) =>
