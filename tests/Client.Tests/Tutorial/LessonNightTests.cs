@@ -47,22 +47,22 @@ public sealed class LessonNightTests
             Assert.Single(server.Get<PlayerStore>().All);
         }
 
+        // A second start tells the stories that the tutorial's end left out. Nothing else is new yet.
         using (var game = new NewPlayerGame(server.Address, device))
         {
             game.ToHome();
             game.Until(() => game.Get<Model.Home.SceneModel>().Initialized, "what is new");
-            Assert.Empty(game.LoginStories);
+            Assert.Equal(["story_login_0002", "story_login_0001"], game.LoginStories.Distinct());
             Assert.All(game.Get<Model.Home.SceneModel>().HomePopups, static popup =>
                 Assert.Equal(HomePopupDTO.PopupKindEnum.ExpiringBattlePass, popup.PopupKind)
             );
         }
 
-        // The next day begins with what the evening of the tutorial had no time for.
         server.Now = server.Now.AddDays(1);
         using (var game = new NewPlayerGame(server.Address, device))
         {
             game.ToHome();
-            Assert.Equal(["story_login_0002", "story_login_0001"], game.LoginStories.Distinct());
+            Assert.Empty(game.LoginStories);
             Assert.Contains(game.Get<LoginBonusModel>().LoginBonuses, static bonus => bonus.PreviousReceiveDay == 2);
         }
         Directory.Delete(device, recursive: true);

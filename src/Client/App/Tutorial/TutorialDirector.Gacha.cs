@@ -33,6 +33,9 @@ sealed partial class TutorialDirector
     readonly LoginBonusModel _loginBonusModel;
 
     [Inject]
+    readonly LoginMovieMasterModel _loginMovieMasterModel;
+
+    [Inject]
     readonly AfterLogin _afterLogin;
 
     bool HasDrawn => _gachaModel.GetGacha(TARGET_GACHA_CODE) is { Count: > 0 };
@@ -120,6 +123,9 @@ sealed partial class TutorialDirector
         await Insist(() => _userModel.Login(false), token);
         await _dtoMasterToSetterModel.SetMasters();
         await Insist(_loginBonusModel.GetLoginBonus, token);
+        // After the tutorial, a player wants to play. The stories around the login bonus come with the next one.
+        if (_loginBonusModel.LoginBonuses.Count == 0)
+            _loginMovieMasterModel.Postpone();
         GachaSettingProcess().Forget();
         _systemModel.SetTitleProggress(TitleProgress.NONE, 0, 0);
         IsOver = true;

@@ -18,9 +18,6 @@ public sealed class AfterLogin
     readonly LoginMovieMasterModel _loginMovieMasterModel;
 
     [Inject]
-    readonly PlayerDataModel _playerDataModel;
-
-    [Inject]
     readonly StoryModel _storyModel;
 
     [Inject]
@@ -49,15 +46,10 @@ public sealed class AfterLogin
         await Greet(scenes);
     }
 
-    bool IsFirstDay => _playerDataModel.Player.FinishedTutorialAt is { } start && GameDay.Of(start) == GameDay.Of(ServerTime.Now);
-
     /// <summary>Leads through the stories and the bonus of the day, then home.</summary>
     public async Task Greet(SceneManager scenes)
     {
         var bonuses = _loginBonusModel.LoginBonuses;
-        // The bonuses of the first day are in the present box. The stories around them come with the next ones.
-        if (bonuses.Count == 0 && IsFirstDay)
-            _loginMovieMasterModel.Postpone();
         var next = bonuses.Count > 0 ? SceneCodes.LoginBonus : SceneCodes.Home;
         var movies =
             bonuses.Count > 0
