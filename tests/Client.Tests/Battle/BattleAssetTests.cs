@@ -30,7 +30,7 @@ public sealed class BattleAssetTests(ServerFixture server) : IDisposable
     public void Every_path_that_heroes_take_in_battle_is_known()
     {
         var world = server.Get<GameWorld>();
-        var known = FighterPaths.OfPlayer(default);
+        var known = FighterPaths.OfPlayer();
         Assert.All(
             [
                 .. world.Rows<UnitBattleInAnimationMaster>(),

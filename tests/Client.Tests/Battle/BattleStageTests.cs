@@ -243,6 +243,27 @@ public sealed class BattleStageTests
         }
     }
 
+    [Theory]
+    [InlineData("battle")]
+    [InlineData("battle-two-parties")]
+    [InlineData("battle-small-parties")]
+    public void All_winners_have_the_same_size_and_stand_beside_the_result(string sample)
+    {
+        using var game = Start();
+        var winners = Play(game, sample).GetInChildren<PlayerPartiesPresenter>()!;
+        winners.ResultOutAnimation();
+        game.Run(1.5);
+        winners.ResultMoveAnimation();
+        game.Run(4);
+
+        var units = winners.Object.GetAllInChildren<UnitView>().FindAll(static unit => unit.AssetLoaded);
+        var feet = units.ConvertAll(static unit => unit.Place.ToWorld(default));
+        var heights = units.Zip(feet, static (unit, at) => unit.Place.ToWorld(new(0, unit.Height)).Y - at.Y).ToList();
+        Assert.InRange(heights.Max() - heights.Min(), 0, .1f);
+        Assert.All(feet, at => Assert.Single(feet, other => Vector2.Distance(at, other) < 130));
+        Assert.All(feet, static at => Assert.InRange(at.X, 100, 860));
+    }
+
     [Fact]
     public void A_clock_that_had_run_out_goes_on_when_the_server_sets_it_back()
     {

@@ -24,10 +24,10 @@ public sealed class BattleStageView : Component
         Place.Stretch();
         PlayerPartyPresenter[] parties =
         [
-            Party(PARTY_INDEX.SUB_ONE, new(262, 600), .74f),
-            Party(PARTY_INDEX.MAIN, new(385, 360), 1.2f),
-            new PlayerPartyPresenter(PARTY_INDEX.ACE, new(815, 345), 1.2f).Units(Slot("Ace", default)),
-            Party(PARTY_INDEX.SUB_TWO, new(676, 600), .74f),
+            Party(PARTY_INDEX.SUB_ONE, _slots),
+            Party(PARTY_INDEX.MAIN, _slots),
+            Party(PARTY_INDEX.ACE, "Ace"),
+            Party(PARTY_INDEX.SUB_TWO, _slots),
         ];
         var cutIn = new CutInEffectPresenter();
         var (ground, animator) = (new BGPresenter(), BattleTimelines.Animator(cutIn));
@@ -125,7 +125,7 @@ public sealed class BattleStageView : Component
     }
 
     /// <summary>
-    /// Creates what is shown only for a while. The banners of leaders and links are side by side in the sky, where they cover no unit, next
+    /// Creates what is shown only for a while. The banners of leaders and links are side by side in the sky, where they cover no face, next
     /// to the bar of an auto battle.
     /// </summary>
     SceneObject Notes(PlayerPartyPresenter[] parties)
@@ -141,17 +141,8 @@ public sealed class BattleStageView : Component
         return notes;
     }
 
-    static PlayerPartyPresenter Party(PARTY_INDEX index, Vector2 result, float resultScale)
-    {
-        const float ResultStep = 140;
-        var party = new PlayerPartyPresenter(index, result, resultScale);
-        foreach (var (number, slot) in _slots.Index())
-            party.Units(Slot(slot, new((number - 1.5f) * ResultStep, number % 2 * -16)));
-        return party;
-    }
-
-    static SceneObject Slot(string name, Vector2 result) =>
-        new SceneObject(name).Put(new PlayerUnitPresenter(FighterPaths.OfPlayer(result)));
+    static PlayerPartyPresenter Party(PARTY_INDEX index, params string[] slots) =>
+        new(index, [.. slots.Select(static slot => new SceneObject(slot).Put(new PlayerUnitPresenter()))]);
 
     static EnemyPartyPresenter Enemies()
     {

@@ -32,8 +32,7 @@ public static class FighterPaths
         ("Fly", static (seconds, from, to) => Leap(seconds, from, to, static t => 420 * (1 - t) * (1 - t))),
     ];
 
-    /// <param name="result">Where the unit celebrates, relative to the middle of its party.</param>
-    public static Animator OfPlayer(Vector2 result) =>
+    public static Animator OfPlayer() =>
         new(
             AnimatorGraph.Of([
                 new AnimatorState(StartWait, Still(new(-Away, 0))),
@@ -41,9 +40,9 @@ public static class FighterPaths
                 new AnimatorState(MoveOut, Walk(.9f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
                 new AnimatorState(ResultOut, Walk(.7f, default, new(Away * 1.4f, 0), Ease.InQuad), StartWait),
                 .. _gaits.Select(static gait => new AnimatorState(MoveIn + gait.Name, gait.Clip(.8f, new(-Away, 0), default), Stand)),
-                .. _gaits.Select(gait => new AnimatorState(
+                .. _gaits.Select(static gait => new AnimatorState(
                     ResultIn + gait.Name,
-                    gait.Clip(.9f, result - new Vector2(Away * .8f, 0), result).Event(.89f, "Celebrate")
+                    gait.Clip(.9f, new(-Away * .8f, 0), default).Event(.89f, "Celebrate")
                 )),
             ])
         );

@@ -36,6 +36,9 @@ sealed class Formation
 
     /// <summary>The rows, from back to front. Each ends with the unit that is nearest to the enemies.</summary>
     readonly List<List<PlayerUnitModel>> _rows;
+
+    /// <summary>The rows on the result, from front to back.</summary>
+    readonly List<List<PlayerUnitModel>> _resultRows;
     readonly bool _hasAce;
     readonly float _nearness;
 
@@ -43,24 +46,27 @@ sealed class Formation
     public Formation(IReadOnlyCollection<PlayerUnitModel> heroes)
     {
         var (one, main, two) = (Party(PARTY_INDEX.SUB_ONE), Party(PARTY_INDEX.MAIN), Party(PARTY_INDEX.SUB_TWO));
+        var ace = Party(PARTY_INDEX.ACE);
         // Small sub parties share a row.
-        _rows =
-            one.Count + two.Count > RowLength
-                ? [one, main, two]
-                :
-                [
-                    [.. one, .. two],
-                    main,
-                ];
-        _rows.RemoveAll(static row => row.Count == 0);
-        _hasAce = heroes.Any(static hero => hero.PartyIndex == PARTY_INDEX.ACE);
+        if (one.Count + two.Count <= RowLength)
+            (one, two) = ([.. one, .. two], []);
+        _rows = Filled(one, main, two);
+        _resultRows = heroes.Count > RowLength + 1 ? Filled([.. main, .. ace], two, one) : Filled([.. main, .. ace, .. one]);
+        _hasAce = ace.Count > 0;
         _nearness =
             _hasAce || _rows.Count > 2 ? 1.1f
             : heroes.Count > 6 ? 1.2f
             : 1.28f;
+        ResultScale =
+            _resultRows.Count > 2 ? 1.1f
+            : heroes.Count > RowLength ? 1.2f
+            : 1.4f;
 
         List<PlayerUnitModel> Party(PARTY_INDEX party) =>
             [.. heroes.Where(hero => hero.PartyIndex == party).OrderByDescending(static hero => hero.PositionIndex)];
+
+        static List<List<PlayerUnitModel>> Filled(params IEnumerable<List<PlayerUnitModel>> rows) =>
+            [.. rows.Where(static row => row.Count > 0)];
     }
 
     /// <summary>Whether there are several rows, close behind one another.</summary>
@@ -94,6 +100,19 @@ sealed class Formation
                 _nearness
             );
         }
+    }
+
+    /// <summary>The scale of all units on the result.</summary>
+    public float ResultScale { get; }
+
+    /// <summary>Returns where a unit celebrates, from the middle of the front row.</summary>
+    public Vector2 OnResult(PlayerUnitModel hero)
+    {
+        var row = _resultRows.FindIndex(row => row.Contains(hero));
+        var (column, count) = (_resultRows[row].IndexOf(hero), _resultRows[row].Count);
+        // Each row looks through the gaps of the one before it.
+        var shift = (row + count + _resultRows[0].Count) % 2 / 2f;
+        return new((column - (count - 1) / 2f + shift) * 140, row * 120 - column % 2 * 16);
     }
 
     /// <summary>Returns the place of an enemy. A boss is at the back of the field, whatever its position in the wave.</summary>

@@ -28,9 +28,8 @@ public sealed class PlayerPartiesPresenter : BasePresenter, IPlayerPartiesStage
     public void Initialize()
     {
         _playerPartyPresenters = _battlePartiesViewGO.GetAllInChildren<PlayerPartyPresenter>();
-        var parties = _playerPartyModel.Units.Select(static unit => unit.PartyIndex).ToHashSet();
         var formation = new Formation(_playerPartyModel.Units);
-        _playerPartyPresenters.ForEach(party => party.Initialize(parties, formation));
+        _playerPartyPresenters.ForEach(party => party.Initialize(formation));
         _abilityAnimationPresenter.Units = _battlePartiesViewGO.GetAllInChildren<PlayerUnitPresenter>();
         _abilityAnimationPresenter.Initialize(PlayerSide, isPlayer: true);
     }

@@ -8,8 +8,8 @@ namespace Tarvo.Presenter.Battle;
 /// <summary>One of the player's parties. Passes each call on to its units, and shows the leader's skill.</summary>
 public sealed class PlayerPartyPresenter : BasePresenter
 {
-    const float AloneResultScale = 1.4f;
-    static readonly Vector3 _aloneResultPosition = new(470, 365, 0);
+    /// <summary>The middle of the front row on the result, from the screen's lower left corner.</summary>
+    static readonly Vector3 _resultWorldPosition = new(470, 365, 0);
 
     [Inject]
     readonly PassiveAbilityMasterModel _passiveAbilityMasterModel;
@@ -20,17 +20,16 @@ public sealed class PlayerPartyPresenter : BasePresenter
     readonly AbilityAnimationPresenter _abilityAnimationPresenter = new(AbilityAnimationPresenter.KIND.PARTY);
     readonly SceneObject _battlePartyViewGO = new("Units");
     List<PlayerUnitPresenter> _playerUnitPresenters = [];
-    Vector3 _resultWorldPosition;
     float _resultScale;
 
-    /// <param name="resultPosition">From the lower left corner of the field.</param>
-    public PlayerPartyPresenter(PARTY_INDEX partyIndex, Vector2 resultPosition, float resultScale)
+    /// <param name="slots">Each holds a unit.</param>
+    public PlayerPartyPresenter(PARTY_INDEX partyIndex, params ReadOnlySpan<SceneObject> slots)
     {
-        (_partyIndex, _resultWorldPosition, _resultScale) = (partyIndex, new(resultPosition, 0), resultScale);
+        _partyIndex = partyIndex;
         _playerPartyView = new PlayerPartyView(partyIndex);
         _animatorPresenter = new AnimatorPresenter(_playerPartyView.Animator);
 
-        this.Put(_battlePartyViewGO, _abilityAnimationPresenter);
+        this.Put(_battlePartyViewGO.Put(slots), _abilityAnimationPresenter);
     }
 
     public PARTY_INDEX PartyIndex => _partyIndex;
@@ -38,20 +37,10 @@ public sealed class PlayerPartyPresenter : BasePresenter
     /// <summary>The banner with the leader's skill, in front of all units on the field.</summary>
     public PlayerPartyView Banner => _playerPartyView;
 
-    public PlayerPartyPresenter Units(params ReadOnlySpan<SceneObject> slots)
+    internal void Initialize(Formation formation)
     {
-        _battlePartyViewGO.Put(slots);
-        return this;
-    }
-
-    /// <param name="parties">All parties in this battle, which share the field.</param>
-    internal void Initialize(IReadOnlySet<PARTY_INDEX> parties, Formation formation)
-    {
+        _resultScale = formation.ResultScale;
         _playerUnitPresenters = _battlePartyViewGO.GetAllInChildren<PlayerUnitPresenter>();
-        if (parties.Count == 1)
-            (_resultWorldPosition, _resultScale) = (_aloneResultPosition, AloneResultScale);
-        else if (_partyIndex == PARTY_INDEX.MAIN && !parties.Contains(PARTY_INDEX.ACE))
-            _resultWorldPosition.X = _aloneResultPosition.X;
         foreach (var unit in _playerUnitPresenters)
         {
             unit.Formation = formation;
@@ -110,7 +99,7 @@ public sealed class PlayerPartyPresenter : BasePresenter
         (Place.LocalPosition, Place.LocalScale) = (_resultWorldPosition, new(_resultScale, _resultScale, 1));
         foreach (var unit in _playerUnitPresenters)
             unit.MoveToResultPlace();
-        if (_partyIndex == PARTY_INDEX.MAIN)
+        if (_partyIndex is PARTY_INDEX.MAIN or PARTY_INDEX.ACE)
             Object.SetLast();
     }
 

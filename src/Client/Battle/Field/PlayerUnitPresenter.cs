@@ -7,7 +7,7 @@ using static Tarvo.Model.Battle.PlayerPartyModel;
 namespace Tarvo.Presenter.Battle;
 
 /// <summary>A slot in one of the player's parties, with its unit. An empty slot does nothing.</summary>
-public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(new UnitView(), animator)
+public sealed class PlayerUnitPresenter() : BaseUnitPresenter(new UnitView(), FighterPaths.OfPlayer())
 {
     const float HUNDRED_FRACTION = 100;
 
@@ -44,10 +44,13 @@ public sealed class PlayerUnitPresenter(Animator animator) : BaseUnitPresenter(n
         CreateUnitSD();
     }
 
-    /// <summary>Gathers the unit with its party around one point there, at the same size as the others.</summary>
+    /// <summary>Gathers the unit with all others around one point, at the same size.</summary>
     public void MoveToResultPlace()
     {
+        if (PlayerUnitModel is not { } unit)
+            return;
         Object.Parent!.Place.LocalPosition = default;
+        _unitView.Place.AnchoredPosition = Formation.OnResult(unit);
         _unitView.Place.LocalScale = new Vector3(1 / _unitView.Size, 1 / _unitView.Size, 1);
     }
 

@@ -4,8 +4,7 @@ using Tarvo.Presenter.Battle;
 namespace Tarvo.Presenter.DirectionBattle;
 
 /// <summary>A unit on the player's side of a staged battle. The name of its parent object determines its position.</summary>
-public sealed class PlayerPartyUnitPresenter(float size)
-    : BasePartyUnitPresenter(new(facesLeft: false, size), FighterPaths.OfPlayer(default))
+public sealed class PlayerPartyUnitPresenter(float size) : BasePartyUnitPresenter(new(facesLeft: false, size), FighterPaths.OfPlayer())
 {
     const float HUNDRED_FRACTION = 100;
     const string CodePrefix = "unit_";
