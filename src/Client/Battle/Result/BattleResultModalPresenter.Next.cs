@@ -46,15 +46,15 @@ public sealed partial class BattleResultModalPresenter
             : "次へ"
         );
 
-    /// <summary>Without a story, the player returns to where they came from. That can also be a unit or the bag.</summary>
+    /// <summary>Without a story, the player returns to where they came from. That can also be an event, a unit or the bag.</summary>
     string FindWayOut() =>
         HasNextParty ? "次のパーティへ"
         : IsWin && HasStory ? "ストーリーへ"
         : IsMapNext ? "マップへ"
         : "戻る";
 
-    /// <summary>Whether the player returns to a map. A quest that opens a chapter can lead to the list of chapters instead.</summary>
+    /// <summary>Whether the player returns to a chapter's map. A victory that opens a chapter can lead to the list of chapters instead.</summary>
     bool IsMapNext =>
-        _sceneManager.BackAt(GameManager.QuestScreen) is SceneCodes.MainQuest or SceneCodes.EventMap
-        && _questMasterModel.GetQuestGroupMastersByReleaseCode(_data.QuestCode).Count == 0;
+        _sceneManager.BackAt(GameManager.QuestScreen) == SceneCodes.MainQuest
+        && (!IsWin || _questMasterModel.GetQuestGroupMastersByReleaseCode(_data.QuestCode).Count == 0);
 }
