@@ -105,14 +105,19 @@ public sealed class BattleStageTests
     {
         using var game = Start();
         var view = Play(game, "battle").GetInChildren<BattleStageView>()!;
-        foreach (
-            var unit in view
-                .Object.GetAllInChildren<UnitView>()
-                .Where(static unit => unit.IsShown)
-                .OrderBy(static unit => unit.FacesLeft)
-                .Skip(1)
-        )
-            unit.SetActive(false);
+        var queue = game.Stage.Shared.Get<AbilityAnimationModel>();
+        var hero = game.Stage.Shared.Get<PlayerPartyModel>().GetUnit(PARTY_INDEX.MAIN, POSITION_INDEX.BACK)!;
+        var enemy = game.Stage.Shared.Get<EnemyPartyModel>().WaveUnits[1][^1];
+        var code = hero.BattlePlayerUnitDTO.SpecialAbilityCodes[0];
+        var effect = game.Stage.Shared.Get<ActiveAbilityMasterModel>().GetActiveAbilityEffectMasters(code)[0].Code;
+        queue.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = hero.BattleIndex },
+                AbilityCode = code,
+                Targets = [new() { BattleIndex = enemy.BattleIndex, EffectInfos = [new() { EffectCode = effect }] }],
+            }
+        );
         var field = view.Stage.CloseUp.Place;
 
         view.Stage.SetSpecialAbilityAnimePlaying(true);
@@ -120,6 +125,13 @@ public sealed class BattleStageTests
         Assert.True(field.LocalScale.X > 1.4f);
         var (from, to) = (field.ToWorld(field.Box.Min), field.ToWorld(field.Box.Max));
         Assert.True(from.X <= .1f && from.Y <= .1f && to.X >= game.Stage.Screen.Width - .1f && to.Y >= game.Stage.Screen.Height - .1f);
+
+        // The hero stays in view, who may be hit by reflected damage.
+        queue.SpecialAbilityData.Ability!.SetStartAbilityEffect();
+        game.Run(1);
+        var fighters = view.Object.GetAllInChildren<UnitView>().FindAll(static unit => unit.IsShown);
+        Assert.Equal(2, fighters.Count);
+        Assert.All(fighters, unit => Assert.InRange(unit.Place.ToWorld(default).X, 100, game.Stage.Screen.Width - 100));
 
         if (isLastBlow)
             view.Stage.Trigger("FinalBlow");

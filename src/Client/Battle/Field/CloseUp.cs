@@ -4,15 +4,12 @@ using Tarvo.Model.Battle;
 namespace Tarvo.View.Battle;
 
 /// <summary>
-/// Brings the field closer to those who take part in a special ability. If they stand far apart, the view goes from the hero to the targets
-/// as soon as the effects begin. All others are hidden meanwhile.
+/// Brings the field closer to those who take part in a special ability: first to the heroes, then, as soon as the effects begin, to both
+/// sides. All others are hidden meanwhile.
 /// </summary>
 public sealed class CloseUp : Component
 {
     const float MostZoom = 1.6f;
-
-    /// <summary>The least zoom at which both sides are shown together.</summary>
-    const float GoodZoom = 1.25f;
 
     /// <summary>The room around the units, for effects and numbers.</summary>
     const float Margin = 110;
@@ -70,13 +67,8 @@ public sealed class CloseUp : Component
         var isHit = _abilityAnimationModel.SpecialAbilityData.Ability is { StartAbilityEffect: true };
         // Those who are hit may fall and disappear, which mustn't move the view.
         _isAiming = !isHit;
-        var (heroes, enemies) = (Shown(_heroes), Shown(_enemies));
-        if (heroes.Count == 0)
-            return;
-        _aim = ViewOf([.. heroes, .. enemies]);
-        // Several heroes are there only if the ability also helps them.
-        if (enemies.Count > 0 && heroes.Count == 1 && _aim.Z < GoodZoom)
-            _aim = ViewOf(isHit ? enemies : heroes);
+        if (Shown(_heroes) is [_, ..] heroes)
+            _aim = ViewOf(isHit ? [.. heroes, .. Shown(_enemies)] : heroes);
     }
 
     List<UnitView> Shown(SceneObject side) => side.GetAllInChildren<UnitView>().FindAll(static unit => unit.IsShown);
