@@ -151,8 +151,13 @@ sealed class PlayerFile(string path)
         // While the server was running, the player or a cloud service has put another file here. Keep it for them, without its attributes:
         // a read-only copy couldn't be replaced by the next one.
         if (File.Exists(path) && File.GetLastWriteTimeUtc(path) != _time)
-            using (var replaced = PrivateFiles.Open(path + ".replaced", FileMode.Create))
-                replaced.Write(File.ReadAllBytes(path));
+        {
+            // If it can't be read, the one kept before must stay.
+            var replaced = File.ReadAllBytes(path);
+            using var file = PrivateFiles.Open(path + ".replaced", FileMode.Create);
+            file.Write(replaced);
+        }
+
         FinishedFile.Move(temporary, path, Backup);
         _time = File.GetLastWriteTimeUtc(path);
     }
