@@ -123,7 +123,7 @@ sealed partial class TutorialDirector
         await Insist(() => _userModel.Login(false), token);
         await _dtoMasterToSetterModel.SetMasters();
         await Insist(_loginBonusModel.GetLoginBonus, token);
-        // After the tutorial, a player wants to play. The stories around the login bonus come with the next one.
+        // After the tutorial, a player wants to play. The stories around the login bonus wait for the next start.
         if (_loginBonusModel.LoginBonuses.Count == 0)
             _loginMovieMasterModel.Postpone();
         GachaSettingProcess().Forget();
