@@ -246,7 +246,17 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         HoldServer();
         var (unit, actions) = (Hero().Fighter.PlayerUnitModel!, Models.AbilityAnimationModel);
         var (buff, ability) = (server.World.Rows<BuffMaster>()[0], unit.BattlePlayerUnitDTO.ActiveAbilities[0].Code);
-        actions.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.EFFECT);
+        var finale = unit.BattlePlayerUnitDTO.SpecialAbilityCodes[0];
+        var effect = server.World.Rows<ActiveAbilityEffectMaster>().First(row => row.ActiveAbilityCode == finale);
+        // Nobody on the field takes part, so its effects never begin. The battle ends it after a while.
+        actions.AddActionInfo(
+            new()
+            {
+                Actor = new() { BattleIndex = -1 },
+                AbilityCode = finale,
+                Targets = [new() { BattleIndex = -1, EffectInfos = [new() { EffectCode = effect.Code }] }],
+            }
+        );
         actions.AddActionInfo(
             new()
             {
@@ -256,11 +266,10 @@ public sealed class BattleScreenTests(ServerFixture server) : IDisposable
         );
         actions.AbilityAnimationInfo[^1].SetStartDamageAnimation();
         unit.AddStartBuff(new() { AbilityCode = ability, BuffCode = buff.Code });
-        _game.Run(.5);
+        _game.Run(5);
         Assert.False(_game.Sees(buff.Name));
 
-        actions.SetCurrentSpecialAnimationKind(AbilityAnimationModel.SPECIAL_ANIMATION_KIND.NONE);
-        _game.Run(.5);
+        _game.Run(13);
         Assert.True(_game.Sees(buff.Name));
     }
 

@@ -128,17 +128,14 @@ public sealed partial class GameManager
         if (abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.CUT_IN)
             abilities.SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND.EFFECT);
         var end = Time.Now + LongestSpecialSeconds;
-        await Wait.Until(
-            () =>
-                abilities.CurrentSpecialAnimationKind == SPECIAL_ANIMATION_KIND.END
-                || !abilities.AbilityAnimationInfo.Contains(ability)
-                || Time.Now >= end,
-            Gone
-        );
-        if (ability is not { IsEnd: false } || Time.Now < end)
+        await Wait.Until(() => IsOver() || Time.Now >= end, Gone);
+        if (IsOver())
             return;
-        ability.SetStartDamageAnimation();
+        ability!.SetStartDamageAnimation();
         ability.SetForceEnd();
+        await Wait.Until(IsOver, Gone);
+
+        bool IsOver() => !abilities.AbilityAnimationInfo.Contains(ability);
     }
 
     async Task WaveAnimation()
