@@ -12,7 +12,7 @@ public sealed class CloseUp : Component
     const float MostZoom = 1.6f;
 
     /// <summary>The room around the units, for effects and numbers.</summary>
-    const float Margin = 110;
+    const float Margin = 150;
 
     /// <summary>The view needs about 5 / Stiffness seconds for each way.</summary>
     const float Stiffness = 10;
