@@ -47,9 +47,9 @@ public sealed class PlayerUnitPresenter() : BaseUnitPresenter(new UnitView(), Fi
     /// <summary>Gathers the unit with all others around one point, at the same size.</summary>
     public void MoveToResultPlace()
     {
+        Object.Parent!.Place.LocalPosition = default;
         if (PlayerUnitModel is not { } unit)
             return;
-        Object.Parent!.Place.LocalPosition = default;
         _unitView.Place.AnchoredPosition = Formation.OnResult(unit);
         _unitView.Place.LocalScale = new Vector3(1 / _unitView.Size, 1 / _unitView.Size, 1);
     }
