@@ -53,6 +53,10 @@ public sealed class AbilityAnimationModel : BaseBattleModel
 
     public void SetCurrentSpecialAnimationKind(SPECIAL_ANIMATION_KIND kind) => CurrentSpecialAnimationKind = kind;
 
+    /// <summary>Whether a special ability has the field to itself, and this one has nothing to do with it.</summary>
+    public bool IsInterrupted(BattleAbilityAnimationInfo ability) =>
+        CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE && ability.ActiveAbilityMaster is not { Special: true };
+
     public void Initialize()
     {
         _battle++;

@@ -95,7 +95,8 @@ public sealed class AbilityAnimationPresenter : BasePresenter
             is ActiveAbilityEnum.KIND.Attack
                 or ActiveAbilityEnum.KIND.PenetrationAttack
                 or ActiveAbilityEnum.KIND.Drain;
-        if (!IsOverHiddenUnits(record))
+        // A special ability hides the units that an effect for a whole party would surround.
+        if (_kind == KIND.UNIT || !_abilityAnimationModel.IsInterrupted(record))
             await _abilityAnimationView.CreateAbilityAnimation(
                 effectName,
                 playSE ? record.ActiveAbilityMaster?.SE : null,
@@ -108,12 +109,6 @@ public sealed class AbilityAnimationPresenter : BasePresenter
         record.SetStartDamageAnimation();
         record.UpdateEndAbilityEffectCount();
     }
-
-    /// <summary>Whether a special ability has hidden the units of the party or side.</summary>
-    bool IsOverHiddenUnits(BattleAbilityAnimationInfo record) =>
-        _kind != KIND.UNIT
-        && record.ActiveAbilityMaster is not { Special: true }
-        && _abilityAnimationModel.CurrentSpecialAnimationKind is SPECIAL_ANIMATION_KIND.CUT_IN or SPECIAL_ANIMATION_KIND.EFFECT;
 
     /// <summary>
     /// Returns the middle of the units that the effect reaches, from here. A blow hits them all from there. Other effects surround the

@@ -2,7 +2,6 @@ using Tarvo.Data.Battle.EventInfo;
 using Tarvo.Model.Battle;
 using Tarvo.Model.Master;
 using Tarvo.View.Battle;
-using static Tarvo.Model.Battle.AbilityAnimationModel;
 
 namespace Tarvo.Presenter.Battle;
 
@@ -91,7 +90,7 @@ public sealed class StartBuffPositionPresenter : BasePresenter
                     (record ??= _abilityAnimationModel.AbilityAnimationInfo.FirstOrDefault(r => r.ActionInfo.AbilityCode == code))
                         is { } found
                     && (found.StartDamageAnimation || found.ForceEnd)
-                    && !IsInterrupted(found)
+                    && !_abilityAnimationModel.IsInterrupted(found)
                     && _awaitingDisplayIndexDic.GetValueOrDefault(code) <= turn,
                 Gone
             );
@@ -108,9 +107,4 @@ public sealed class StartBuffPositionPresenter : BasePresenter
             _baseUnitModel.RemoveStartBuff(buffInfo);
         }
     }
-
-    /// <summary>Whether a special ability has the field to itself, and this one has nothing to do with it.</summary>
-    bool IsInterrupted(BattleAbilityAnimationInfo record) =>
-        _abilityAnimationModel.CurrentSpecialAnimationKind != SPECIAL_ANIMATION_KIND.NONE
-        && record.ActiveAbilityMaster is not { Special: true };
 }
