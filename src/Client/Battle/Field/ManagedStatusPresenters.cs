@@ -103,6 +103,7 @@ public sealed class ManagedStatusPresenters : IBattleStage
     {
         Spotlight.Show(isPlaying);
         CloseUp.Show(isPlaying);
+        AutoBattlePostingPresenter.Show(!isPlaying);
     }
 
     /// <summary>Whether a special ability is being played, which stops the warning of a boss's attack.</summary>

@@ -102,6 +102,9 @@ public sealed class AutoBattlePostingPresenter : BasePresenter, IViewComponentPr
                 && _dialogManager.AllDisplayDialogs.All(static dialog => dialog.Get<IBattleResultPage>() is not null)
         );
 
+    /// <summary>Hides the bar for a special ability, whose numbers it would cover.</summary>
+    public void Show(bool isOn) => _view.Show(isOn);
+
     async Task StartAutoMode()
     {
         if (await SetAutoMode(true))

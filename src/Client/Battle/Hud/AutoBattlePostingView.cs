@@ -15,6 +15,7 @@ public sealed class AutoBattlePostingView : BaseView
     readonly CustomButton _stopButton = Ui.Secondary("やめる", size: 26);
     readonly CustomButton _autoMessage;
     readonly Canvas _canvas = new() { SortingOrder = Layers.Dialogs + 1 };
+    readonly CanvasGroup _group = new();
 
     public AutoBattlePostingView()
     {
@@ -33,7 +34,7 @@ public sealed class AutoBattlePostingView : BaseView
         foreach (var contents in (HorizontalGroup[])[_commonContentsParent, _towerContentsParent])
             plate.Put(contents.Placed(static p => p.Stretch(20, 0, 164, 0)));
         _stopButton.Place.Pin(1, .5f).At(-14, 0).Sized(140, 52);
-        this.With(_canvas).Put(plate, _stopButton).Hidden();
+        this.With(_canvas).With(_group).Put(plate, _stopButton).Hidden();
     }
 
     public Observable<Unit> OnButtonClickObservable => _stopButton.Clicked.Merge(_autoMessage.Clicked);
@@ -60,6 +61,8 @@ public sealed class AutoBattlePostingView : BaseView
         );
 
     public void SetButtonInteractable(bool isInteractable) => _stopButton.Interactable = _autoMessage.Interactable = isInteractable;
+
+    public void Show(bool isOn) => _group.FadeTo(isOn ? 1 : 0, .18f);
 
     /// <summary>Moves the bar in front of the result, which covers the field, into a corner that it leaves free.</summary>
     public void SetOverResult(bool isOver)
