@@ -18,7 +18,11 @@ public static class NetworkSprite
             return null;
         try
         {
-            return new Sprite(await Tasks.OnPool(() => Texture.Decode(outcome.Body, url)), ownsTexture: true) { Pivot = new SKPoint(0, 0) };
+            var texture = await Tasks.OnPool(() => Texture.Decode(outcome.Body, url));
+            if (cancellationToken.IsCancellationRequested)
+                texture.Dispose();
+            cancellationToken.ThrowIfCancellationRequested();
+            return new Sprite(texture, ownsTexture: true) { Pivot = new SKPoint(0, 0) };
         }
         catch (InvalidDataException error)
         {
