@@ -28,7 +28,10 @@ static class ClassTimes
             loads[least] += seconds + 0.01;
             hands[least].AddRange("-class", name);
         }
-        return hands.Where(static hand => hand.Count > 0).Select((hand, i) => new SuiteRun($"{suite}.{i + 1}", suite, [.. hand]));
+        // Without any class, the suite can't start. The first process runs it whole, and reports that.
+        return hands
+            .Where(static (hand, i) => hand.Count > 0 || i == 0)
+            .Select((hand, i) => new SuiteRun($"{suite}.{i + 1}", suite, [.. hand]));
 
         // Half a second for each test until it has been measured.
         (string Name, double Seconds) Guess(IGrouping<string, string> tests) =>
