@@ -2,7 +2,7 @@ using Tarvo.Art;
 
 namespace Tarvo.Kit;
 
-/// <summary>The home screen of the design reference, made of the kit's widgets. The bench draws it too.</summary>
+/// <summary>A home screen made of the kit's widgets. The bench draws it, too.</summary>
 static class HomeReference
 {
     static readonly Figure _hero = new(20, Element.Red);
