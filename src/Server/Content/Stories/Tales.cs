@@ -54,7 +54,7 @@ static partial class Tales
         [enter Left]
         ミモザ(Happy)：「星ふる夜市」からのお手紙！　今夜も、うちの店、出てるからね！
         ミモザ：「1-3」をクリアした人なら、だれでも遊べるの。
-        ハルノ(Happy)：行こう、<player>さん！　今日のプレゼントを、もらってからね。
+        ハルノ(Happy)：行こう、<player>さん！　はぐれないでね。
         """;
 
     public const string Diary = """
