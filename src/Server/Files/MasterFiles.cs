@@ -22,7 +22,7 @@ public sealed class MasterFiles
         var parts = Split(written);
         Hash = CryptoLib.Sha256(string.Concat(parts))[..16];
         Version = NumberOf(Hash);
-        _files = [.. parts.AsParallel().AsOrdered().Select(part => CryptoLib.Encrypt(part, settings.Cipher.Key, Version))];
+        _files = [.. parts.Select(part => CryptoLib.Encrypt(part, settings.Cipher.Key, Version))];
     }
 
     public string Hash { get; }
