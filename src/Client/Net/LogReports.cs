@@ -8,7 +8,9 @@ public sealed class LogReports : IReportService
 
     readonly Lock _gate = new();
     readonly SortedDictionary<string, string> _keys = new(StringComparer.Ordinal);
-    string _lastError = "";
+
+    /// <summary>The errors written so far.</summary>
+    readonly HashSet<string> _written = [];
 
     public Task<bool> Start(string userID) => Task.FromResult(true);
 
@@ -26,8 +28,8 @@ public sealed class LogReports : IReportService
         lock (_gate)
         {
             var text = error.ToString();
-            if (text != _lastError)
-                Write(_lastError = text);
+            if (_written.Add(text))
+                Write(text);
         }
     }
 

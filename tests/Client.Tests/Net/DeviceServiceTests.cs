@@ -136,10 +136,12 @@ public sealed class DeviceServiceTests : IDisposable
             for (var frame = 0; frame < 3; frame++)
             {
                 MainThread.Post(static () => throw new InvalidOperationException("in every frame"));
+                MainThread.Post(static () => throw new InvalidOperationException("beside it"));
                 _game.Step();
             }
         var lines = Storage.Folder.ReadText("errors.log").Split('\n');
         Assert.Single(lines, line => line.Contains("in every frame"));
+        Assert.Single(lines, line => line.Contains("beside it"));
         Assert.Contains("  AccessPoint.api_host: https://example.com", lines);
     }
 
