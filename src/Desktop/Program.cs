@@ -45,7 +45,7 @@ if (arguments.Link is not null)
 
 // Do everything that takes time and needs no window while the window opens.
 var settings = new ClientSettings();
-var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing));
+var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing, ignoreCase: true));
 var storage = Task.Run(() => Storage.Open(folder, Path.Combine(UserFolders.Cache, "tarvo", "downloads", device)));
 var screens = Task.Run(ClientStart.GatherScreens);
 var claim = Task.Run(() => FolderClaim.TryTake(folder));
@@ -112,7 +112,11 @@ catch (Exception error)
 {
     complaints?.Dispose();
     Log.Exception(error);
-    Tell(error is InvalidOperationException or IOException or UnauthorizedAccessException ? error.Message : error.ToString());
+    Tell(
+        error is InvalidOperationException or InvalidDataException or IOException or UnauthorizedAccessException
+            ? error.Message
+            : error.ToString()
+    );
     ShowUnread(error.Message);
     return 1;
 }

@@ -77,7 +77,11 @@ public sealed class ClientSettings
             SettingsFile.Need(settings.Saves.RandomKey.Length == 10, FileName, "Saves:RandomKey");
             SettingsFile.Need(settings.Saves.TextA.Length == 5, FileName, "Saves:TextA");
             SettingsFile.Need(settings.Saves.TextC.Length == 5, FileName, "Saves:TextC");
-            SettingsFile.Need(Enum.GetNames<Mirel.Engine.DrawingMode>().Contains(settings.Drawing), FileName, "Drawing");
+            SettingsFile.Need(
+                Enum.GetNames<Mirel.Engine.DrawingMode>().Contains(settings.Drawing, StringComparer.OrdinalIgnoreCase),
+                FileName,
+                "Drawing"
+            );
             return settings;
         }
     }

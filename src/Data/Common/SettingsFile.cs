@@ -16,10 +16,22 @@ public static class SettingsFile
     public static T Read<T>(string name, JsonTypeInfo<T> form)
         where T : class, new()
     {
-        var document = JsonNode.Parse(File.ReadAllText(PathOf(name))) as JsonObject ?? [];
+        var document = Parse(name);
         foreach (DictionaryEntry variable in Environment.GetEnvironmentVariables())
             Override(document, ((string)variable.Key).Split("__"), (string?)variable.Value);
         return document.Deserialize(form) ?? new T();
+    }
+
+    static JsonObject Parse(string name)
+    {
+        try
+        {
+            return JsonNode.Parse(File.ReadAllText(PathOf(name))) as JsonObject ?? [];
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{PathOf(name)}: {error.Message}", error);
+        }
     }
 
     public static void Need(bool isRight, string file, string name)
