@@ -15,7 +15,7 @@ public sealed class CloseUp : Component
     const float Margin = 150;
 
     /// <summary>The view needs about 5 / Stiffness seconds for each way.</summary>
-    const float Stiffness = 10;
+    const float Stiffness = 14;
 
     static readonly Vector3 _wholeField = new(0, 0, 1);
 
