@@ -31,6 +31,7 @@ public class LoginTests
     [Theory]
     [InlineData("POST", "users/login", "{\"uuid\":5,\"os_type\":2}")]
     [InlineData("POST", "users/login", "{\"uuid\":\"")]
+    [InlineData("POST", "users/login", "{\"uuid\":\"  6f9619ff-8b86-d011-b42d-00c04fc964ff\"}")]
     [InlineData("POST", "users/login", "[]")]
     [InlineData("POST", "users/sns_linkage", "{\"sns_kind\":99999999999,\"linked\":true}")]
     [InlineData("POST", "users/sns_linkage", "{\"linked\":true}")]

@@ -111,7 +111,8 @@ sealed class SystemApi(
     PlayerState FindOrWelcome(Visit visit)
     {
         var uuid = visit.Parameters.Text("uuid");
-        if (!Guid.TryParse(uuid, out _))
+        // A Guid counts with any number of spaces around it, and a newcomer's is kept in memory.
+        if (uuid.Length != 36 || !Guid.TryParse(uuid, out _))
             throw Refusal.BadRequest();
         if (players.ByDevice(uuid) is { } player)
             return player;
