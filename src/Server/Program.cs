@@ -22,12 +22,9 @@ for (var i = 0; i < args.Length; i += 2)
         case "--maintenance" when Maintenance.TryParse(value, out var maintenance):
             options.Maintenance = maintenance;
             break;
-        case "--encipher" when value is "yes" or "no":
-            options.EnciphersAnswers = value == "yes";
-            break;
         default:
             Console.Error.WriteLine(
-                "Usage: Tarvo.Server [--urls http://127.0.0.1:5080] [--state FOLDER] [--encipher yes]\n"
+                "Usage: Tarvo.Server [--urls http://127.0.0.1:5080] [--state FOLDER]\n"
                     + "                    [--maintenance 2026-12-28T02:00/2026-12-28T06:00]"
             );
             return 2;
