@@ -10,6 +10,9 @@ public sealed class PlayerStore : IDisposable
 {
     const int TokensKept = 1;
 
+    /// <summary>A full server accepts nobody new, so that strangers can't fill its memory and disk.</summary>
+    const int MostPlayers = 10_000;
+
     readonly ConcurrentDictionary<long, PlayerState> _players = [];
     readonly ConcurrentDictionary<string, long> _devices = [];
     readonly ConcurrentDictionary<string, long> _tokens = [];
@@ -96,6 +99,7 @@ public sealed class PlayerStore : IDisposable
         {
             if (_devices.TryGetValue(device, out var known))
                 return Find(known);
+            Refusal.Unless(_players.Count < MostPlayers, "このサーバーは満員です。");
             // Players may have been copied into the folder since the start.
             long id;
             do id = Interlocked.Increment(ref _lastID);
