@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.HttpOverrides;
 using Tarvo.Server.Api;
 using Tarvo.Server.Battle;
 using Tarvo.Server.Calls;
@@ -71,6 +72,8 @@ public sealed class GameServer : IAsyncDisposable
         var app = builder.Build();
         try
         {
+            // Answers contain the server's own addresses. Only a proxy on this machine is trusted to say that they begin with "https".
+            app.UseForwardedHeaders(new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedProto });
             app.UseWebSockets();
             foreach (var endpoints in app.Services.GetServices<IEndpoints>())
                 endpoints.Map(app);

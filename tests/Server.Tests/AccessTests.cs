@@ -36,6 +36,18 @@ public sealed class AccessTests
     }
 
     [Fact]
+    public async Task Behind_a_proxy_with_HTTPS_all_addresses_are_secure()
+    {
+        await using var server = await TestServer.Start("http://0.0.0.0:0");
+        using var http = new HttpClient();
+        http.DefaultRequestHeaders.Host = "game.example";
+        http.DefaultRequestHeaders.Add("X-Forwarded-Proto", "https");
+        var answer = await http.GetStringAsync($"{server.Address}/api/v2/systems/access_points", TestContext.Current.CancellationToken);
+        Assert.Contains("\"api_host\":\"https://game.example\"", answer);
+        Assert.DoesNotContain("http://", answer);
+    }
+
+    [Fact]
     public async Task Broken_texts_and_lists_are_refused()
     {
         await using var server = await TestServer.Start();
