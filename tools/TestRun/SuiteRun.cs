@@ -10,6 +10,9 @@ namespace Tarvo.TestRun;
 /// <param name="Filters">Select the tests; empty for all.</param>
 sealed record SuiteRun(string Name, string Suite, string[] Filters)
 {
+    /// <summary>A test that still runs after these seconds has hung.</summary>
+    const int Longest = 600;
+
     string _written = "";
 
     /// <summary>Null when the process ended without a result.</summary>
@@ -29,8 +32,8 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
     public async Task Finish(string results, int threads)
     {
         var file = Path.Combine(results, Name);
-        string[] usual = ["-noLogo", "-noColor", "-reporter", "quiet", "-maxThreads", $"{threads}", "-result-xml", $"{file}.xml"];
-        using var process = Process.Start(Program(Suite, [.. usual, .. Filters]))!;
+        string[] usual = ["-noLogo", "-noColor", "-reporter", "quiet", "-maxThreads", $"{threads}", "-longRunning", $"{Longest}"];
+        using var process = Process.Start(Program(Suite, [.. usual, "-result-xml", $"{file}.xml", .. Filters]))!;
         AppDomain.CurrentDomain.ProcessExit += End;
         using (var log = TextWriter.Synchronized(new StreamWriter($"{file}.log") { AutoFlush = true }))
         {
@@ -40,11 +43,15 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
             process.BeginErrorReadLine();
             await process.WaitForExitAsync();
 
-            // The last event has no line.
             void Write(object sender, DataReceivedEventArgs line)
             {
-                if (line.Data is not null)
-                    log.WriteLine(line.Data);
+                // The last event has no line.
+                if (line.Data is null)
+                    return;
+                log.WriteLine(line.Data);
+                // The runner names a test that hangs, but keeps waiting for it.
+                if (line.Data.Contains("[Long Running Test]"))
+                    process.Kill();
             }
         }
         AppDomain.CurrentDomain.ProcessExit -= End;
