@@ -14,6 +14,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
     const int Longest = 600;
 
     string _written = "";
+    int _exitCode;
 
     /// <summary>Null when the process ended without a result.</summary>
     public XElement? Result { get; private set; }
@@ -55,6 +56,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
             }
         }
         AppDomain.CurrentDomain.ProcessExit -= End;
+        _exitCode = process.ExitCode;
         _written = File.ReadAllText($"{file}.log");
         try
         {
@@ -74,7 +76,7 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
             Console.Write(_written);
         if (Result is null)
         {
-            Console.WriteLine($"failed {Name}: the process ended without a result");
+            Console.WriteLine($"failed {Name}: the process ended with code {_exitCode}, without a result");
             return;
         }
         foreach (var test in Result.Descendants("test").Where(static test => test.Attribute("result")?.Value == "Fail"))
