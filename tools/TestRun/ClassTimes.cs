@@ -41,7 +41,7 @@ static class ClassTimes
     public static void Keep(IEnumerable<SuiteRun> runs) =>
         File.WriteAllLines(
             _file,
-            runs.SelectMany(static run => run.Result?.Descendants("test") ?? [])
+            runs.SelectMany(static run => run.Result.Descendants("test"))
                 .GroupBy(static test => test.Attribute("type")?.Value, SuiteRun.Seconds)
                 .Select(static times => string.Create(CultureInfo.InvariantCulture, $"{times.Key} {times.Sum()}"))
         );

@@ -16,12 +16,15 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
     string _written = "";
     int _exitCode;
 
-    /// <summary>Null when the process ended without a result.</summary>
-    public XElement? Result { get; private set; }
+    /// <summary>Empty when the process ended without a result.</summary>
+    public XElement Result { get; private set; } = new("assemblies");
 
     public int Passed => Sum("passed");
-    public int Failed => Result is null ? 1 : Sum("failed") + Sum("errors");
+    public int Failed => Sum("failed") + Sum("errors") + (HasCrashed ? 1 : 0);
     public int Skipped => Sum("skipped");
+
+    /// <summary>Whether the process crashed, or would have if the runner didn't survive exceptions on other threads.</summary>
+    bool HasCrashed => Result.IsEmpty || _exitCode is not (0 or 1) || _written.Contains("[FATAL ERROR]");
 
     public static ProcessStartInfo Program(string suite, params IEnumerable<string> arguments) =>
         new(Path.GetFullPath($"tests/{suite}/bin/Release/net10.0/{suite}{(OperatingSystem.IsWindows() ? ".exe" : "")}"), arguments)
@@ -74,11 +77,8 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
     {
         if (Failed > 0)
             Console.Write(_written);
-        if (Result is null)
-        {
-            Console.WriteLine($"failed {Name}: the process ended with code {_exitCode}, without a result");
-            return;
-        }
+        if (HasCrashed)
+            Console.WriteLine($"failed {Name} as a whole: its process ended with code {_exitCode}");
         foreach (var test in Result.Descendants("test").Where(static test => test.Attribute("result")?.Value == "Fail"))
             Console.WriteLine($"failed {test.Attribute("name")?.Value}");
         Console.WriteLine($"{Name}: {Passed} passed, {Failed} failed, {Result.Elements("assembly").Sum(Seconds):0.0} s");
@@ -86,5 +86,5 @@ sealed record SuiteRun(string Name, string Suite, string[] Filters)
 
     public static double Seconds(XElement part) => (double?)part.Attribute("time") ?? 0;
 
-    int Sum(string count) => Result?.Elements("assembly").Sum(assembly => (int?)assembly.Attribute(count) ?? 0) ?? 0;
+    int Sum(string count) => Result.Elements("assembly").Sum(assembly => (int?)assembly.Attribute(count) ?? 0);
 }
