@@ -53,7 +53,8 @@ install_missing() {
 }
 
 need_dotnet() {
-  if ! command -v dotnet >/dev/null; then
+  # With other versions only, "dotnet --version" fails, too, but with a message about something else.
+  if ! dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null; then
     echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download (Debian, Ubuntu: package dotnet-sdk-10.0)" >&2
     exit 1
   fi
