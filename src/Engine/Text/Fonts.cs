@@ -34,7 +34,7 @@ public static class Fonts
     /// <summary>Whether the machine has a Japanese font. If not, <see cref="Hint"/> says what to do.</summary>
     public static bool HasJapanese { get; private set; }
 
-    public static string Hint { get; } =
+    public static string Hint =>
         "No Japanese font found. Please install one, for example: "
         + (OperatingSystem.IsWindows() ? "Japanese Supplemental Fonts, in Settings, Optional features" : "sudo apt install fonts-noto-cjk");
 
