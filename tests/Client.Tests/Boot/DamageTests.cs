@@ -180,7 +180,6 @@ public sealed class DamageTests(ServerFixture shared) : IAsyncLifetime
     public void A_second_start_says_that_the_game_is_running()
     {
         using var game = new TestGame("");
-        game.Get<ClientSettings>().ServerStart = Task.FromException(new IOException());
         game.Get<ClientSettings>().IsRunningAlready = true;
         Tarvo.Shared.ClientStart.Open();
 

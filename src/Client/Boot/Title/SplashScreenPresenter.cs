@@ -105,16 +105,16 @@ public sealed class SplashScreenPresenter : BasePresenter
     /// <summary>Waits for a server on this machine. It starts with the game, and paints the game's pictures the first time.</summary>
     async Task<bool> IsServerThere()
     {
-        var start = _systemModel.Settings.ServerStart;
-        if (!start.IsCompleted)
-            await Wait.Until(() => start.IsCompleted, Gone);
-        if (start.IsCompletedSuccessfully)
-            return true;
         if (_systemModel.Settings.IsRunningAlready)
         {
             ShowSimpleDialog(TitleMessages.RunningAlready, Device.Current.Quit, Device.Current.Quit).Forget();
             return false;
         }
+        var start = _systemModel.Settings.ServerStart;
+        if (!start.IsCompleted)
+            await Wait.Until(() => start.IsCompleted, Gone);
+        if (start.IsCompletedSuccessfully)
+            return true;
         Log.Exception(start.Exception!);
         // Apart from that, a server on this machine nearly always fails for lack of disk space, access or memory.
         var isDisk = start.Exception!.Flatten().InnerExceptions.Any(static error => error is IOException or UnauthorizedAccessException);
