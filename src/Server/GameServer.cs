@@ -37,6 +37,8 @@ public sealed class GameServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore();
         builder.WebHost.ConfigureKestrel(kestrel => kestrel.AddServerHeader = false);
         builder.WebHost.UseUrls(options.Url);
+        // A server that stops finishes its calls, but not its downloads, which can take minutes. Clients continue them later.
+        builder.Services.Configure<HostOptions>(static host => host.ShutdownTimeout = TimeSpan.FromSeconds(5));
 
         // A web page can point its own host name at this machine, but its requests still carry that name.
         if (options.IsForThisMachine)
