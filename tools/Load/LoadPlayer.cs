@@ -41,7 +41,6 @@ sealed class LoadPlayer
         player._id = made.GetProperty("user_data").GetProperty("player").GetProperty("id").GetInt64();
         await server.Enrich(player._id, Wishes.Riches);
         await player.Refresh();
-        player.Answers.Clear();
         return player;
     }
 

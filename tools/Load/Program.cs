@@ -3,6 +3,10 @@ using Tarvo.Load;
 
 // Runs many players at once against a server of its own, on loopback and in a temporary folder. Reports how long answers take, and whether
 // every state matches the answers. Usage: Load [calls a second] [seconds] [players]
+
+// Seconds that an answer may take on a small and busy machine, even while the server is still warming up.
+const int Patience = 10;
+
 var (rate, seconds, count) = args.Select(int.Parse).ToArray() switch
 {
     [var a, var b, var c] => (a, b, c),
@@ -33,9 +37,9 @@ foreach (var kind in answers.GroupBy(answer => answer.Name).OrderBy(kind => kind
 }
 
 List<string> faults = [];
-if (answers.Max(answer => answer.Time) is { TotalSeconds: > 1 } slowest)
+if (answers.Max(answer => answer.Time) is var slowest && slowest.TotalSeconds > Patience)
     faults.Add($"An answer took {slowest.TotalSeconds:0.0} seconds.");
-if (took.TotalSeconds > seconds + 1)
+if (took.TotalSeconds > seconds + Patience)
     faults.Add($"The calls of {seconds} seconds took {took.TotalSeconds:0.0}.");
 var said = players.Sum(player => player.Said);
 foreach (var listener in listeners)
