@@ -9,8 +9,8 @@ public sealed class LogReports : IReportService
     readonly Lock _gate = new();
     readonly SortedDictionary<string, string> _keys = new(StringComparer.Ordinal);
 
-    /// <summary>The errors written so far.</summary>
-    readonly HashSet<string> _written = [];
+    /// <summary>The hashes of the errors written so far. The texts would fill the memory if every frame had an error of its own.</summary>
+    readonly HashSet<int> _written = [];
 
     public Task<bool> Start(string userID) => Task.FromResult(true);
 
@@ -28,7 +28,7 @@ public sealed class LogReports : IReportService
         lock (_gate)
         {
             var text = error.ToString();
-            if (_written.Add(text))
+            if (_written.Add(text.GetHashCode()))
                 Write(text);
         }
     }
