@@ -44,7 +44,12 @@ var complaints = arguments.Log ? null : Log.Listen(Complain);
 
 // Do everything that takes time and needs no window while the window opens.
 var settings = new ClientSettings();
-var drawing = Task.Run(() => arguments.Drawing ?? Enum.Parse<DrawingMode>(settings.Own.Drawing, ignoreCase: true));
+var drawing = Task.Run(() =>
+{
+    // Read the settings even if an argument overrides this one: with a mistake in them, the title would wait forever.
+    var usual = Enum.Parse<DrawingMode>(settings.Own.Drawing, ignoreCase: true);
+    return arguments.Drawing ?? usual;
+});
 var storage = Task.Run(() => Storage.Open(folder, Path.Combine(UserFolders.Cache, "tarvo", "downloads", device)));
 var screens = Task.Run(ClientStart.GatherScreens);
 var claim = Task.Run(() => FolderClaim.TryTake(folder));
