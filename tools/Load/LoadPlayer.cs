@@ -17,7 +17,7 @@ sealed class LoadPlayer
 
     static readonly HttpClient _http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 1000 })
     {
-        Timeout = TimeSpan.FromSeconds(30),
+        Timeout = TimeSpan.FromMinutes(2),
     };
 
     readonly LoadServer _server;
