@@ -15,10 +15,7 @@ sealed class LoadPlayer
 
     public sealed record Answer(string Name, TimeSpan Time, bool IsRefused);
 
-    static readonly HttpClient _http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 1000 })
-    {
-        Timeout = TimeSpan.FromMinutes(2),
-    };
+    static readonly HttpClient _http = new(new SocketsHttpHandler { MaxConnectionsPerServer = 1000 }) { Timeout = TimeSpan.FromMinutes(2) };
 
     readonly LoadServer _server;
     readonly Random _random;
