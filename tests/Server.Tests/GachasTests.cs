@@ -16,13 +16,14 @@ public class GachasTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.GiveGems(200);
+        var price = Prices.OfDraws(GachaContent.Everybody, 1);
+        await server.GiveGems(price + 1);
         await server.Give(1, (Codes.GachaTicket, 1));
 
-        Assert.Equal(200, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
+        Assert.Equal(price + 1, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
         var second = await player.Ok("POST", "gachas/multiple_pick", _single);
         Assert.Equal(0, second.Find("user_data.items", "item_code", Codes.GachaTicket).GetProperty("quantity").GetInt32());
-        Assert.Equal(80, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
+        Assert.Equal(1, (await player.Ok("POST", "gachas/multiple_pick", _single))["user_data.gem.free"].GetInt32());
         await server.Refuses(player, "gachas/multiple_pick", _single);
 
         // The day begins at four in the morning, not at midnight.
@@ -31,7 +32,7 @@ public class GachasTests
         server.Clock.Now = server.Clock.Now.AddHours(1);
         await player.Login();
         var free = await player.Ok("POST", "gachas/multiple_pick", _single);
-        Assert.Equal((80, 1), (free["user_data.gem.free"].GetInt32(), free["user_data.gachas.0.daily_count"].GetInt32()));
+        Assert.Equal((1, 1), (free["user_data.gem.free"].GetInt32(), free["user_data.gachas.0.daily_count"].GetInt32()));
         await server.Survives(player, "gachas?exchange_point=False", "gachas/logs", "units", "seals");
     }
 
@@ -40,7 +41,7 @@ public class GachasTests
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.GiveGems(24_000);
+        await server.GiveGems(20 * Prices.OfDraws(GachaContent.Everybody, 10));
         for (var i = 0; i < 20; i++)
         {
             var drawn = await player.Ok("POST", "gachas/multiple_pick", _ten);
@@ -71,14 +72,15 @@ public class GachasTests
     }
 
     [Theory]
-    [InlineData("gacha_0005", 1, 1500, false)]
-    [InlineData("gacha_0010", 1, 40, true)]
-    [InlineData("gacha_0011", 3, 0, true)]
-    public async Task Limited_draws_take_only_paid_gems_and_daily_ones_return(string gacha, int limit, int price, bool isDaily)
+    [InlineData("gacha_0005", 1, false)]
+    [InlineData("gacha_0010", 1, true)]
+    [InlineData("gacha_0011", 3, true)]
+    public async Task Limited_draws_take_only_paid_gems_and_daily_ones_return(string gacha, int limit, bool isDaily)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         var draw = new { gacha_button_code = GachaContent.ButtonOf(gacha, 1) };
+        var price = Prices.OfDraws(gacha, 1);
         await server.GiveGems(5000);
         if (price > 0)
             await server.Refuses(player, "gachas/multiple_pick", draw);
@@ -178,7 +180,7 @@ public class GachasTests
         const string everyOtherWeek = "gacha_0006";
         await using var server = await TestServer.Start();
         var player = await server.Player();
-        await server.GiveGems(1200);
+        await server.GiveGems(Prices.OfDraws(everyOtherWeek, 10));
         await player.Ok("POST", "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(everyOtherWeek, 10) });
         await server.ComeBack(player, 14);
 

@@ -1,4 +1,5 @@
 using Tarvo.Data.Master;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -20,7 +21,7 @@ public class ShopsTests
         };
 
         var bought = await player.Ok("POST", "shops/purchase_item", bread);
-        Assert.Equal(920, bought["user_data.gem.free"].GetInt32());
+        Assert.Equal(1000 - 2 * Prices.OfGoods("焼きたてパン"), bought["user_data.gem.free"].GetInt32());
         Assert.Equal(1, bought["user_data.shop_items.0.stock"].GetInt32());
         Assert.Equal(2, bought["reward.icon_result.0.main_icon.quantity"].GetInt32());
         await server.Refuses(player, "shops/purchase_item", bread);

@@ -129,7 +129,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.BeOfAge();
         Open("gacha_0002");
         Ask("gacha_0002_x10");
-        Assert.True(_game.Sees("ジェムを1200個消費"));
+        Assert.True(_game.Sees($"ジェムを{Prices.OfDraws("gacha_0002", 10)}個消費"));
         _game.TapWhenFree("引く");
         _game.TapWhenFree("ショップへ");
         _game.Order("旅立ちのお弁当");
@@ -166,7 +166,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
         _game.Save("result");
         Assert.Equal(10, Result.GachaResultPicks.Count);
         AssertOwned();
-        Assert.Equal(before - 1200, _game.Get<PlayerDataModel>().Gem.TotalGem);
+        Assert.Equal(before - Prices.OfDraws("gacha_0002", 10), _game.Get<PlayerDataModel>().Gem.TotalGem);
         Assert.True(_game.Sees("もう一度引く"));
         _game.TapAndSettle("戻る");
         Assert.Equal("Gacha", _game.Scenes.ActiveSceneCode);
@@ -314,7 +314,7 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void Gems_ordered_for_another_draw_arrive_on_the_result_that_waits_for_them()
     {
-        _game.Given(static player => player.Get<ItemsSection>().FreeGems = 1300);
+        _game.Given(static player => player.Get<ItemsSection>().FreeGems = Prices.OfDraws("gacha_0002", 10) + 100);
         _game.BeOfAge();
         Open("gacha_0002");
         Ask("gacha_0002_x10");
@@ -383,15 +383,16 @@ public sealed partial class GachaScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_paid_draw_brings_its_three_stars_and_then_its_gacha_is_gone()
     {
-        _game.OnServer(static player => player.Get<ItemsSection>().PaidGems = 1600);
-        _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 5000, Paid = 1600 });
+        var gems = Prices.OfDraws("gacha_0005", 1) + 100;
+        _game.OnServer(player => player.Get<ItemsSection>().PaidGems = gems);
+        _game.Get<PlayerDataModel>().UpdateGem(new() { Free = 5000, Paid = gems });
         Open("gacha_0005");
         Ask("gacha_0005_x1");
         DrawAndSkip();
 
         var hero = _game.Get<UnitModel>().GetUnitByCode(Assert.Single(Result.GachaResultPicks).RewardItem.MainIcon.UnitCode)!;
-        var gems = _game.Get<PlayerDataModel>().Gem;
-        Assert.Equal((3, 5000, 100), (hero.AttainmentCount, gems.Free, gems.Paid));
+        var left = _game.Get<PlayerDataModel>().Gem;
+        Assert.Equal((3, 5000, 100), (hero.AttainmentCount, left.Free, left.Paid));
         Assert.False(_game.Sees("もう一度引く"));
         _game.TapAndSettle("戻る");
         Assert.Equal("gacha_0002", _game.Get<GachaSceneModel>().CurrentGachaMaster!.Code);

@@ -3,6 +3,7 @@ using Tarvo.Client.Tests.Home;
 using Tarvo.Client.Tests.Units;
 using Tarvo.Kit;
 using Tarvo.Model;
+using Tarvo.Players;
 using Tarvo.Presenter.Gacha;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
@@ -72,14 +73,15 @@ public sealed class PurchaseElsewhereTests(ServerFixture server)
         });
         game.BeOfAge();
         game.TapThrough("ガチャ", "ユニット");
-        Assert.Contains("1,200", Cost());
+        var price = $"{Prices.OfDraws("gacha_0002", 10):N0}";
+        Assert.Contains(price, Cost());
         var listed = Listed();
 
         game.Tap(game.Find<GachaButtonsView>().GemPart.GetAllInChildren<Tarvo.Shared.CustomButton>()[^1].Object);
         Buy(game, "旅立ちのお弁当", "今週の掘りだし箱");
 
         game.Save("bought-over-gachas");
-        Assert.DoesNotContain("1,200", Cost());
+        Assert.DoesNotContain(price, Cost());
         Assert.Equal(listed + 1, Listed());
 
         int Listed() => game.Find<GachaTabPresenter>().Object.GetAllInChildren<GachaTabItemPresenter>().Count(static gacha => gacha.IsLive);

@@ -3,6 +3,7 @@ using Tarvo.Core.Component;
 using Tarvo.Data.Enum.Shared;
 using Tarvo.Model;
 using Tarvo.Model.Shop;
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 using Tarvo.Server.World;
@@ -28,6 +29,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void Goods_are_bought_several_at_once_until_none_are_left()
     {
+        _game.Given(static player => player.Get<ItemsSection>().FreeGems = 3 * Prices.OfGoods("焼きたてパン") + 30);
         Enter();
         _game.Save("shop");
         Assert.True(_game.Sees("残り3/3回") && _game.Sees("毎日更新"));
@@ -56,7 +58,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("購入の確認");
         _game.Run(.5);
         _game.Save("poor");
-        Assert.True(_game.Sees($"{30 - Shops.All[0].Goods.Single(static goods => goods.Name == "めくりチケット").Price}"));
+        Assert.True(_game.Sees($"{30 - Prices.OfGoods("めくりチケット")}"));
         _game.Tap("購入する");
         _game.UntilSeen("ジェムを見る");
         Assert.Equal(30, _game.Get<PlayerDataModel>().Gem.TotalGem);
@@ -96,7 +98,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_pack_shows_its_contents_and_takes_only_paid_gems()
     {
-        _game.Given(static player => player.Get<ItemsSection>().PaidGems = 1600);
+        _game.Given(static player => player.Get<ItemsSection>().PaidGems = Prices.OfGoods("金の星セット") + 100);
         Enter();
         _game.Tap("宝石箱の特選店");
         _game.Run(.5);
@@ -115,7 +117,8 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void Goods_whose_sale_ends_during_the_confirmation_are_not_bought()
     {
-        _game.Given(static player => player.Get<ItemsSection>().PaidGems = 300);
+        var price = Prices.OfGoods("今週の修行セット");
+        _game.Given(player => player.Get<ItemsSection>().PaidGems = price);
         Enter();
         _game.Tap("宝石箱の特選店");
         _game.Run(1);
@@ -125,7 +128,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("購入する");
         _game.Read("販売は終わりました");
         Assert.False(_game.Dialogs.IsShowAnyDialog());
-        _game.OnServer(static player => Assert.Equal(300, player.Get<ItemsSection>().PaidGems));
+        _game.OnServer(player => Assert.Equal(price, player.Get<ItemsSection>().PaidGems));
     }
 
     [Fact]
@@ -135,7 +138,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.UntilSeen("どっかん商店");
         _game.Settle();
         Assert.Equal("shop_0004", Model.TargetShopCode);
-        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.DamageCoin] = 300);
+        _game.OnServer(static player => player.Get<ItemsSection>().Amounts[Codes.DamageCoin] = Prices.OfGoods("称号「どんとこい」"));
         _game.Wait(Model.GetShops());
         _game.Idle();
         _game.TapGoods("称号「どんとこい」");
@@ -164,10 +167,11 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     public void A_unit_whose_pieces_already_fill_its_special_ability_is_bought_only_after_a_warning()
     {
         var (unit, name, coin) = (Codes.Unit(15), Heroes.All[14].Name, Fairs.CoinOf(Fairs.NightMarket));
+        var price = Prices.OfGoods(name);
         _game.Given(player =>
         {
             var amounts = player.Get<ItemsSection>().Amounts;
-            (amounts[coin], amounts[Codes.PieceOf(unit)]) = (1500, 999);
+            (amounts[coin], amounts[Codes.PieceOf(unit)]) = (price, 999);
             player.Send(Codes.ItemOf(unit), 1, "");
         });
         _game.Wait(_game.Get<PresentBoxModel>().ReceiveAll(false, ""));
@@ -179,7 +183,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.TapWhenFree("購入する");
         _game.UntilSeen("ユニットの奥義が最大をこえる");
         _game.Look("unit-warning");
-        Assert.Equal(1500, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
+        Assert.Equal(price, _game.Get<ItemModel>().GetItemByCode(coin)!.Quantity);
         _game.TapWhenFree("購入する");
         _game.UntilSeen("入れかわったもの");
         _game.Look("unit-exchanged");
@@ -190,7 +194,9 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void The_effects_of_lanterns_are_in_the_list_of_effects()
     {
-        _game.Given(static player => player.Get<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)] = 250);
+        _game.Given(static player =>
+            player.Get<ItemsSection>().Amounts[Fairs.CoinOf(Fairs.NightMarket)] = Prices.OfGoods("夜市の提灯セット")
+        );
         Enter();
         _game.TapThrough("夜市の木札堂");
         _game.TapGoods("夜市の提灯セット");
@@ -204,11 +210,11 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
     [Fact]
     public void A_fully_grown_seal_is_bought_only_after_a_warning()
     {
-        var seal = Codes.Seal(107);
+        var (seal, price) = (Codes.Seal(107), Prices.OfGoods("余白のお守り"));
         var last = server.World.Rows<Data.Master.SealLimitBreakStatusMaster>().Max(static row => row.LimitBreakCount);
         _game.Given(player =>
         {
-            player.Get<ItemsSection>().Amounts[Data.DefineValue.SHINE_STAR] = 500;
+            player.Get<ItemsSection>().Amounts[Data.DefineValue.SHINE_STAR] = price;
             player
                 .Get<SealsSection>()
                 .Seals.Add(
@@ -237,7 +243,7 @@ public sealed class ShopScreenTests(ServerFixture server) : IDisposable
         _game.Press(Mirel.Engine.Key.Escape);
         _game.Until(() => !_game.Dialogs.IsShowAnyDialog(), "the shelves");
         _game.Idle();
-        Assert.Equal(500, _game.Get<ItemModel>().GetItemByCode(Data.DefineValue.SHINE_STAR)!.Quantity);
+        Assert.Equal(price, _game.Get<ItemModel>().GetItemByCode(Data.DefineValue.SHINE_STAR)!.Quantity);
         Order();
         _game.TapWhenFree("購入する");
         _game.UntilSeen("入れかわったもの");
