@@ -10,6 +10,8 @@ sealed class LoginBonusContent : IContent
 
     /// <param name="Host">The number of the hero who hands over the presents, and is alone in the picture.</param>
     /// <param name="Land">The place in the picture.</param>
+    /// <param name="Repeats">Whether it starts again after the last gift.</param>
+    /// <param name="Days">When players can collect it; null for always.</param>
     sealed record Bonus(
         string Code,
         string Name,
