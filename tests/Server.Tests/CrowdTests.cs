@@ -1,3 +1,4 @@
+using Tarvo.Players;
 using Tarvo.Server.Content;
 using Tarvo.Server.State;
 
@@ -8,7 +9,8 @@ public class CrowdTests
     const int Players = 20;
     const int Rounds = 12;
     const int Gems = 2000;
-    const int GachaPrice = 300;
+
+    static readonly int _gachaPrice = Prices.OfDraws(GachaContent.SealBag, 10);
 
     /// <summary>
     /// Many players make many calls at once, each of them several. Nothing is paid twice, lost or given to somebody else.
@@ -39,7 +41,7 @@ public class CrowdTests
     {
         (int Price, string Path, object? Parameters)[] calls =
         [
-            (GachaPrice, "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(GachaContent.SealBag, 10) }),
+            (_gachaPrice, "gachas/multiple_pick", new { gacha_button_code = GachaContent.ButtonOf(GachaContent.SealBag, 10) }),
             (150, "shops/buy_stamina", new { count = 3 }),
             (25, "journeys/reset", null),
             (60, "battle_passes/purchase_level", new { battle_pass_code = PassContent.Season, will_level = 1 }),
