@@ -153,10 +153,7 @@ public sealed partial class BattleResultModalPresenter : BasePresenter, IDialogP
         _view.onClick_RetryButtonNotInteractable.Subscribe(OnClickRetryButtonNotInteractable).AddTo(this);
         _view.onClick_NextButton.Subscribe(_ => OnClickNextButton()).AddTo(this);
         _sharedSceneModel.BackKeyCommand.Subscribe(_ => OnBackButtonAction()).AddTo(this);
-        // Nobody has explained perks before the tutorial's end.
-        var hasPerks =
-            _coreModel.TutorialGuide is null
-            && _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
+        var hasPerks = _view.PerkExpInfos.Any(perk => _perkGrantModel.GetDtoUnitData(perk.Index) is { UnitId: not 0 });
         using (HoldBackKey())
             await _view.ShowResultAnimation(
                 IsWin,
