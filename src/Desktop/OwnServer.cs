@@ -20,6 +20,7 @@ sealed class OwnServer(ClientSettings settings) : IAsyncDisposable
     {
         var options = new GameServerOptions
         {
+            Settings = settings.Shared,
             Progress = text => settings.ServerNews = text,
             Painted = part => settings.ServerProgress = part,
         };
@@ -28,6 +29,7 @@ sealed class OwnServer(ClientSettings settings) : IAsyncDisposable
             address = await FindSeparate(options) ?? await TryStart(options);
         settings.ServerAddress = address;
         NativeHeap.KeepPicturesApart();
+        // Painting leaves a lot of garbage.
         if (settings.ServerProgress > 0)
             NativeHeap.Tidy();
     }

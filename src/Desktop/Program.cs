@@ -46,7 +46,8 @@ var complaints = arguments.Log ? null : Log.Listen(Complain);
 var settings = new ClientSettings();
 var drawing = Task.Run(() =>
 {
-    // Read the settings even if an argument overrides this one: with a mistake in them, the title would wait forever.
+    // Read both settings files now, even if an argument says how to draw: a mistake in them ends the game with a message.
+    _ = settings.Shared;
     var usual = Enum.Parse<DrawingMode>(settings.Own.Drawing, ignoreCase: true);
     return arguments.Drawing ?? usual;
 });

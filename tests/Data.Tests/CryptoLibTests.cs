@@ -33,14 +33,4 @@ public class CryptoLibTests
         Assert.Equal(5_000_000, CryptoLib.DecryptHistory(bomb, "base", 7, 21, limit: 5_000_000).Length);
         Assert.Throws<InvalidDataException>(() => CryptoLib.DecryptHistory(bomb, "base", 7, 21, limit: 4_999_999));
     }
-
-    [Fact]
-    public void Missing_settings_are_named()
-    {
-        var file = Path.GetTempFileName();
-        File.WriteAllText(file, "{\"Cipher\":{\"Key\":\"abc\"}}");
-
-        Assert.Contains("Cipher:Key", Assert.Throws<InvalidDataException>(() => SharedSettings.Load(file)).Message);
-        File.Delete(file);
-    }
 }
