@@ -20,10 +20,13 @@ static class LinkHandler
     public static string? Register(Uri? server)
     {
         var program = typeof(LinkHandler).Assembly.Location;
-        // A browser's environment may not know where .NET is, so use the full path of its host. Windows programs find it by themselves.
-        string[] start = OperatingSystem.IsWindows()
-            ? [Path.ChangeExtension(program, ".exe")]
-            : [Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet")), program];
+        // A browser's environment may not know where .NET is, so use the full path of its host. Windows programs find it by themselves, and a
+        // packed game contains it.
+        var host = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"));
+        string[] start =
+            OperatingSystem.IsWindows() ? [Path.ChangeExtension(program, ".exe")]
+            : File.Exists(host) ? [host, program]
+            : [Path.ChangeExtension(program, null)];
         string[] command = [.. start, .. server is null ? [] : new[] { "--server", server.AbsoluteUri }];
         try
         {
