@@ -64,7 +64,7 @@ try
 }
 catch (Exception exception)
     when ((exception is AggregateException several ? several.InnerExceptions[0] : exception) is var cause
-        && cause is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException
+        && cause is IOException or UnauthorizedAccessException or SocketException or InvalidOperationException or InvalidDataException
     )
 {
     Console.Error.WriteLine(cause is SocketException ? $"{options.Url}: {cause.Message}" : cause.Message);
