@@ -20,8 +20,8 @@ static class LinkHandler
     public static string? Register(Uri? server)
     {
         var program = typeof(LinkHandler).Assembly.Location;
-        // A browser's environment may not know where .NET is, so use the full path of its host. Windows programs find it by themselves, and a
-        // packed game contains it.
+        // A browser's environment may not know where .NET is, so use the full path of its host. Windows programs find it by themselves.
+        // A packed game contains it.
         var host = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../../dotnet"));
         string[] start =
             OperatingSystem.IsWindows() ? [Path.ChangeExtension(program, ".exe")]

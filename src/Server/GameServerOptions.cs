@@ -37,7 +37,7 @@ public sealed class GameServerOptions
     /// <summary>When players are asked to come back later; null for never.</summary>
     public Maintenance? Maintenance { get; set; }
 
-    /// <summary>Whether answers are encrypted like the master files, for tests. Every game has the key, so this keeps nothing secret.</summary>
+    /// <summary>Whether answers are encrypted like the master files, for tests. It keeps nothing secret: every game has the key.</summary>
     public bool EnciphersAnswers { get; set; }
 
     /// <summary>The source of all the game's random numbers. Tests pass one with a seed.</summary>

@@ -4,7 +4,8 @@ using Tarvo.Load;
 // Runs many players at once against a server of its own, on loopback and in a temporary folder. Reports how long answers take, and whether
 // every state matches the answers. Usage: Load [calls a second] [seconds] [players]
 
-// Seconds that an answer may take. A healthy server needs up to 15 on a small and busy machine. One whose threads wait for each other needs 30.
+// Seconds that an answer may take. A healthy server needs up to 15 on a small and busy machine. One whose threads wait for each other
+// needs over 30.
 const int Patience = 25;
 
 var (rate, seconds, count) = args.Select(int.Parse).ToArray() switch
