@@ -92,7 +92,8 @@ public sealed class PerkGrantTests(ServerFixture server) : IDisposable
         _game.TapThrough("天啓を見る");
         Hold("レベルアップ", .1, WindowEventKind.FocusLost);
         Assert.Equal((Spirits, 1, 0), (Owned(PerkContent.ExpItem), Unit.PerkLevel, Unit.PerkPoint));
-        _game.TapThrough("レベルアップ");
+        // A slow click
+        Hold("レベルアップ", .3);
         Assert.Equal((Spirits - 1, 1, 50), (Owned(PerkContent.ExpItem), Unit.PerkLevel, Unit.PerkPoint));
 
         // Holding stops at the cap: 100 and 200 points are six items.

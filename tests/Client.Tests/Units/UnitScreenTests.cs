@@ -121,8 +121,11 @@ public sealed class UnitScreenTests(ServerFixture server)
         screen.Game.Run(.1);
         Assert.Equal(40, screen.Selected.Level);
 
+        // A slow click
+        screen.Game.Drag(middle, middle, 12);
+        Assert.Equal(41, screen.Selected.Level);
         screen.Game.Drag(middle, middle, 45);
-        Assert.InRange(screen.Selected.Level, 43, 54);
+        Assert.InRange(screen.Selected.Level, 44, 54);
         screen.Game.Drag(middle, middle, 200);
         Assert.Equal(55, screen.Selected.Level);
         Assert.True(screen.Game.Sees("ランクアップで解放"));

@@ -10,9 +10,7 @@ namespace Tarvo.View;
 /// </summary>
 public sealed class LevelUpView : BaseView
 {
-    const float TapSeconds = .3f;
-
-    /// <summary>Seconds for each further level of a long press. The last value repeats.</summary>
+    /// <summary>Seconds for each level of a long press. The last value repeats. A shorter press is a tap.</summary>
     static readonly float[] _speedUpTimes = [.5f, .3f, .24f, .18f, .12f, .08f, .05f];
 
     readonly Label _currentLevel = Ui.Text(Type.Title with { Color = Palette.Plum });
@@ -134,14 +132,14 @@ public sealed class LevelUpView : BaseView
             OnEnd();
             return;
         }
-        _isTap = _isTap && _isHold && _elapsedTime <= TapSeconds;
+        _isTap &= _isHold;
         if (!_isHold || _isLimit)
             return;
         _elapsedTime += Time.Delta;
         if (_elapsedTime < _speedUpTimes[_timeIndex])
             return;
         _timeIndex = Math.Min(_timeIndex + 1, _speedUpTimes.Length - 1);
-        _elapsedTime = 0;
+        (_elapsedTime, _isTap) = (0, false);
         Raise();
     }
 

@@ -3,10 +3,7 @@ namespace Tarvo.Presenter;
 // A tap uses one item, holding uses more and more. The steps are only a preview: their number is sent on release.
 partial class PerkDialogPresenter
 {
-    /// <summary>The longest press that still counts as a tap, in seconds.</summary>
-    const float TapTimer = .2f;
-
-    /// <summary>Seconds before each step of a held button; the last one repeats.</summary>
+    /// <summary>Seconds before each step of a held button. The last value repeats. A shorter press is a tap.</summary>
     static readonly float[] _defineSpeedUpTimeList = [.4f, .3f, .25f, .2f, .15f, .12f, .1f, .08f];
 
     ItemDTO _reinforceItem = new();
@@ -49,14 +46,13 @@ partial class PerkDialogPresenter
 
     void LevelUpProcess()
     {
-        _isTap &= _isHold && _elapsedTime <= TapTimer;
+        _isTap &= _isHold;
         if (!_isOn || !_isHold || IsLimit)
             return;
         _elapsedTime += Time.Delta;
         if (_elapsedTime < _defineSpeedUpTimeList[_currentDefineListIndex])
             return;
         _currentDefineListIndex = Math.Min(_currentDefineListIndex + 1, _defineSpeedUpTimeList.Length - 1);
-        // In a slow frame, the first step may come while the press still counts as a tap.
         (_elapsedTime, _isTap) = (0, false);
         LevelUp();
     }
