@@ -68,6 +68,9 @@ public sealed class UnitScreenTests(ServerFixture server)
             Assert.False(screen.Game.Sees("必要な素材"), tab);
         }
         Assert.True(screen.SeesToast("レベルアップ", "レベルが最大です"));
+        screen.Game.TapThrough("奥義覚醒");
+        Assert.True(screen.SeesToast("覚醒する", "すでに完全覚醒しています"));
+        screen.Game.TapThrough("専用装備");
 
         // For a unit without equipment, the equipment tab can't stay open.
         screen.ChooseAnother();

@@ -9,10 +9,12 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
 {
     Action<string>? _openDialogCallback;
     Action<IReadOnlyList<RewardItem2DTO>>? _afterReinforceAction;
+    bool _hasNext;
 
     protected override SceneModel.ENHANCEMENT_KIND Kind => SceneModel.ENHANCEMENT_KIND.ActiveAbilityLevelUp;
     protected override bool IsSpecial => true;
     protected override bool ConfirmsCurrency => true;
+    protected override string Shortage => _hasNext ? base.Shortage : "すでに完全覚醒しています";
 
     /// <param name="callback">Called with the group of the ability whose levels the player wants to see.</param>
     public void SetOpenDialogCallback(Action<string> callback) => _openDialogCallback = callback;
@@ -24,10 +26,10 @@ public sealed class LimitBreakPresenter : GrowthMenuPresenter<LimitBreakView>
     {
         _view.Initialize(unit, Math.Max(0, unit.UnitSpecialAbilityMasters.Count - 1));
         _view.Abilities.Show(unit.SpecialAbilityCodes, _openDialogCallback);
-        var hasNext = unit.UnitSpecialAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel() + 1);
+        _hasNext = unit.UnitSpecialAbilityMasters.Any(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel() + 1);
         var now = unit.UnitSpecialAbilityMasters.FirstOrDefault(row => row.AbilityLevel == unit.GetCurrentLimitBreakLevel());
         return DrawCosts(
-            hasNext && now is not null ? unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(now.Code) : null,
+            _hasNext && now is not null ? unit.UnitSpecialAbilityRequiredItemMastersDic.GetValueOrDefault(now.Code) : null,
             [_view.RequiredItemView]
         );
     }
