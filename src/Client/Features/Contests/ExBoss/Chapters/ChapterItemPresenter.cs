@@ -50,9 +50,8 @@ public sealed class ChapterItemPresenter : BasePresenter, IScrollItem
         _view.UpdateItem(data, IsReleased, isAllClear, index).Forget();
         if (isOther)
             SetPulledDown(SceneModel.IsPullDowned && SceneModel.QuestGroupMaster == chapter);
-        if (isAllClear)
-            foreach (var button in Buttons)
-                button.ActiveCompleteIcon();
+        foreach (var button in Buttons)
+            button.UpdateCompleteIcon();
     }
 
     /// <summary>Expands the chapter and scrolls to it, without animation.</summary>

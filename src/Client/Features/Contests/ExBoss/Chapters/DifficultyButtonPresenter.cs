@@ -32,7 +32,7 @@ public sealed class DifficultyButtonPresenter : BasePresenter
         QuestStageMaster = questStageMaster;
         _view.Initialize(questStageMaster.Title, count, IsHere);
         _view.SetLockIcon(!_sceneModel.IsReleaseQuestStageCleared(questStageMaster));
-        _view.SetCompleteIcon(_sceneModel.IsQuestStageCleared(questStageMaster));
+        UpdateCompleteIcon();
     }
 
     public async Task LockBreakAnimation()
@@ -43,7 +43,7 @@ public sealed class DifficultyButtonPresenter : BasePresenter
         _view.SetLockIcon(false);
     }
 
-    public void ActiveCompleteIcon() => _view.SetCompleteIcon(true);
+    public void UpdateCompleteIcon() => _view.SetCompleteIcon(_sceneModel.IsQuestStageCleared(QuestStageMaster));
 
     void OnClick()
     {
