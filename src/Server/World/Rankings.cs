@@ -230,7 +230,7 @@ static class Rankings
             };
 
             // An ace is stored at the place of its role, but clients expect it at a fixed one.
-            int Shown(int place) => squad.Index == PartyBuilder.AceSquad ? AcePlace : place;
+            int Shown(int place) => squad.Index == PartyBuilder.AceSquad && place >= 0 ? AcePlace : place;
         }
     }
 }
