@@ -37,7 +37,7 @@ public sealed class QuestClearPartyListChildView : BaseView
 
     public void SetPlayerName(string name) => _playerNameText.Text = name;
 
-    public void SetPower(int power) => _powerText.Text = $"{power:N0}";
+    public void SetPower(int power) => _powerText.Text = $"{power}";
 
     public void SetIconActive(bool isActive) => _emblemIcon.Object.Active = isActive;
 
