@@ -122,23 +122,25 @@ public class ContestsTests
 
     /// <summary>The dialog with a ranked party expects the ace in the second place.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    public async Task The_players_own_ace_is_shown_in_whatever_place_it_is(int place)
+    [InlineData(0, 0, 1)]
+    [InlineData(3, 3, 1)]
+    [InlineData(0, 3, -1)]
+    [InlineData(0, -1, -1)]
+    public async Task The_players_own_ace_is_shown_in_whatever_place_it_is(int place, int leader, int shownLeader)
     {
         await using var server = await TestServer.Start();
         var player = await server.Player();
         await server.Change(state =>
         {
             state.Get<TowersSection>().Towers.Add(new(Tower) { CurrentLevel = 2 });
-            var ace = new SquadDTO(PartyBuilder.AceSquad, place, [new(state.Get<UnitsSection>().Units[0].Id, place)]);
+            var ace = new SquadDTO(PartyBuilder.AceSquad, leader, [new(state.Get<UnitsSection>().Units[0].Id, place)]);
             state.Get<PartiesSection>().Parties["tower"] = new("tower", [ace], []);
         });
 
         var ranking = await player.Ok("GET", $"towers/ranking?tower_code={Tower}");
 
         var shown = ServerJson.Read<RankingDTO>(ranking["current_player_ranking"]).RankingParties[0].Squads[0];
-        Assert.Equal((1, 1), (shown.SquadUnits[0].Index, shown.LeaderIndex));
+        Assert.Equal((1, shownLeader), (shown.SquadUnits[0].Index, shown.LeaderIndex));
     }
 
     [Fact]

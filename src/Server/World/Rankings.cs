@@ -213,7 +213,8 @@ static class Rankings
             return new()
             {
                 Index = squad.Index,
-                LeaderIndex = Shown(squad.LeaderIndex),
+                // The leader's place may be empty.
+                LeaderIndex = members.Exists(member => member.Index == squad.LeaderIndex) ? Shown(squad.LeaderIndex) : -1,
                 TotalPower = members.Sum(member => call.WithStatus(member.Unit).GetPower()),
                 SquadUnits =
                 [
@@ -230,7 +231,7 @@ static class Rankings
             };
 
             // An ace is stored at the place of its role, but clients expect it at a fixed one.
-            int Shown(int place) => squad.Index == PartyBuilder.AceSquad && place >= 0 ? AcePlace : place;
+            int Shown(int place) => squad.Index == PartyBuilder.AceSquad ? AcePlace : place;
         }
     }
 }
