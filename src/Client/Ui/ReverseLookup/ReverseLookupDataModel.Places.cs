@@ -161,7 +161,7 @@ public sealed partial class ReverseLookupDataModel
         var places = infos
             .Select(Bind)
             .OfType<QuestGroupAchievementInfoBinder>()
-            .Where(static place => !place.CanNotReceivedReward)
+            .Where(place => !place.CanNotReceivedReward && !IsLeftBehind(place.QuestGroupMaster))
             .ToArray();
         QuestGroupAchievementInfoBinders =
         [
@@ -185,6 +185,12 @@ public sealed partial class ReverseLookupDataModel
             })
         );
     }
+
+    /// <summary>Whether it is an earlier stage of an adventure. Its map no longer opens, and the server sends its treasures.</summary>
+    bool IsLeftBehind(QuestGroupMaster group) =>
+        _eventMasterModel.GetEventContentsMasterByKindCode(group.CategoryCode) is { } content
+        && _eventMasterModel.GetEventMaster(content.EventCode) is { Kind: EventMaster.EVENT_TYPE.adventure }
+        && _questModel.StageReached(_questMasterModel.GetQuestGroupMastersByCategoryCode(group.CategoryCode))?.SortOrder > group.SortOrder;
 
     QuestGroupAchievementInfoBinder? Bind(ReverseLookupQuestGroupAchievementInfoMaster info)
     {

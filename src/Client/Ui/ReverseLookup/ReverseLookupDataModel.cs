@@ -16,6 +16,9 @@ public sealed partial class ReverseLookupDataModel : BaseModel
     readonly QuestMasterModel _questMasterModel;
 
     [Inject]
+    readonly EventMasterModel _eventMasterModel;
+
+    [Inject]
     readonly ReverseLookupMasterModel _reverseLookupMasterModel;
 
     [Inject]

@@ -93,6 +93,18 @@ public sealed class ContestSceneTests(ServerFixture server)
 
         Assert.Equal((2, false), (In(game, Fairs.WaxFeast).StageNumber, scene.HasQuestMap));
         Assert.Equal((false, true), (In(game, Fairs.NightMarket).IsAdventure, scene.HasQuestMap));
+
+        // The map of the first stage no longer opens, so the list of places leaves out the boxes that are still closed there.
+        var places = game.Get<ReverseLookupDataModel>();
+        game.Wait(places.Initialize(Codes.FreeGem, false));
+        Assert.Equal(
+            [Fairs.GroupOf(Fairs.WaxFeast, 2), Fairs.GroupOf(Fairs.WaxFeast, 3)],
+            places
+                .QuestGroupAchievementInfoBinders.Select(static box => box.QuestGroupMaster)
+                .Where(static stage => stage.CategoryCode == Fairs.CategoryOf(Fairs.WaxFeast))
+                .Select(static stage => stage.Code)
+                .Distinct()
+        );
     }
 
     [Fact]
