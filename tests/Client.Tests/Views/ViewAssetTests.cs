@@ -2,6 +2,7 @@ using Mirel.Engine;
 using R3;
 using SkiaSharp;
 using Tarvo.Core;
+using Tarvo.Data.DTO;
 using Tarvo.View;
 
 namespace Tarvo.Client.Tests;
@@ -130,6 +131,21 @@ public sealed class ViewAssetTests : GameTest
         Game.Wait(load);
         Assert.Equal((1, told), (image.Sprite!.Texture.Width, messages));
         Assert.Contains(Game.LinesOf(LogLevel.Error), l => l.StartsWith("SetImage is NULL", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_seal_in_battle_stays_blank_without_its_picture()
+    {
+        BaseView.ShowLoadError = static () => { };
+        _loader.Fails = true;
+        var (view, seal) = (Show(new View.Battle.SealView(120)), new BattleSealDTO());
+        seal.SetMaster(new() { AssetName = "torn" }, null, []);
+        view.Initialize(seal, null, isPause: false);
+        var blank = Shown();
+        Deliver("seal_front_torn.png");
+        Assert.Equal(blank, Shown());
+
+        List<Graphic> Shown() => [.. view.Object.GetAllInChildren<Graphic>().Where(static part => part.Enabled)];
     }
 
     [Fact]

@@ -26,6 +26,7 @@ public sealed class SealView : BaseView
         c.Sticker(Shape.Scallop(r.MidX, r.MidY, r.Width * .36f, r.Height * .36f, 12), Ink.Fill(Palette.Haze), 4, 2)
     );
     readonly CustomButton _button;
+    string _assetPath = "";
 
     public SealView(float size)
     {
@@ -74,11 +75,13 @@ public sealed class SealView : BaseView
         _typeDecorationImage.Sprite = _sealShareAssets.GetTypeDecorationSprite((int)master.Kind);
     }
 
-    /// <summary>Shows a blank seal until the picture is loaded.</summary>
+    /// <summary>Shows a blank seal until the picture has loaded. It stays if that fails.</summary>
     async Task LoadFace(string assetPath)
     {
-        _defaultSeal.Enabled = true;
-        await SetImage(_sealImage, assetPath);
-        _defaultSeal.Enabled = false;
+        _assetPath = assetPath;
+        (_sealImage.Enabled, _defaultSeal.Enabled) = (false, true);
+        // By now, the card may be for another seal.
+        if (await LoadTextureAsset(assetPath, cancellation: Gone) is { } face && assetPath == _assetPath)
+            (_sealImage.Sprite, _sealImage.Enabled, _defaultSeal.Enabled) = (face, true, false);
     }
 }
