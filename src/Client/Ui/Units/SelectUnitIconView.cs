@@ -15,12 +15,25 @@ public sealed class SelectUnitIconView : UnitIconView
 
     readonly Label _costText = Ui.Text(Type.OnPicture with { Size = 22 }, align: TextAlign.MiddleRight);
     readonly Sticker _favoriteMark = Ui.Glyph(Sign.Ribbon, 28, Palette.Coral);
+
+    /// <summary>Marks a deep bond, as on the frames of faces in battles.</summary>
+    readonly Sticker _bondMark = new("frame's heart", static (c, r) =>
+        c.Sticker(Shape.Svg(Sign.Heart).At(r.MidX, r.MidY, r.Width / 38), Ink.Fill(Palette.Coral), 3, 1)
+    );
+
     readonly Label _attentionText = Ui.Text(Type.OnPicture with { Size = 22 });
 
     /// <param name="hasMargin">Whether to put weapon, row and cost beside the portrait, for lists that have room for that.</param>
     public SelectUnitIconView(bool hasMargin = false)
     {
-        this.Put(KindIcon, PositionIcon, _costText, _favoriteMark.Hidden(), _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden());
+        this.Put(
+            KindIcon,
+            PositionIcon,
+            _costText,
+            _favoriteMark.Hidden(),
+            _bondMark.Spot(0, 98, 26, 26).Hidden(),
+            _attentionText.Spot(4, 44, CellSize - 8, 40).Hidden()
+        );
         this.Sized(CellSize + (hasMargin ? Margin : 0), CellSize);
         if (!hasMargin)
         {
@@ -45,6 +58,7 @@ public sealed class SelectUnitIconView : UnitIconView
         _costText.Text = $"{unit.GetCost()}";
         Frame.StarCount = unit.AttainmentCount;
         _favoriteMark.Object.Active = unit.IsFavorite;
+        _bondMark.Object.Active = unit.IsFrameChangeBondLevel;
     }
 
     public void ShowBadge(Component badge)
