@@ -76,7 +76,8 @@ public sealed class AccessPointModel : SavableModel<AccessPointModel.Document>
     {
         var (old, now) = (_versionCheckerAccessPoint?.ReleaseVersion, accessPointDTO.ReleaseVersion);
         IsChangedAssetVersion = old is null || old.Asset != now.Asset || old.IsForceUpdate;
-        IsChangedMasterVersion = old?.Master != now.Master;
+        // Only the download resets this: at a repeated login, the reference copy is already new, but the tables are still old.
+        IsChangedMasterVersion |= old?.Master != now.Master;
         IsChangedReleaseVersion = old?.Version != now.Version;
         Stored.AccessPoint = accessPointDTO;
         if (updateVersionChecker)

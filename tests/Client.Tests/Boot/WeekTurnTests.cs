@@ -1,3 +1,5 @@
+using Mirel.Engine;
+using Tarvo.Client.Tests.Net;
 using Tarvo.Model;
 using Tarvo.Players;
 using Tarvo.Server;
@@ -82,6 +84,27 @@ public sealed class WeekTurnTests
 
         _ = game.Get<LoginBonusModel>().GetLoginBonus();
         game.UntilSeen("データの更新があります");
+        game.Press("OK");
+        game.ToHome();
+    }
+
+    [Fact]
+    public async Task A_login_repeated_after_an_update_gets_the_new_tables_with_the_new_bundles()
+    {
+        using var server = ServerFixture.At(ServerFixture.Noon);
+        await using var relay = await Relay.Start(server.Address);
+        using var game = new BootGame(relay.Address);
+        game.ToHome();
+
+        server.Now = server.Now.AddDays(7);
+        Assert.True(game.Wait(AssetSystem.Current.ClearCached(["Preload"])));
+        _ = game.Get<LoginBonusModel>().GetLoginBonus();
+        game.Press("OK");
+        game.ToTitle();
+        relay.Spoil = static answer => answer.Path.EndsWith("/users/login") ? answer.Refuse("こみあっています") : Task.CompletedTask;
+        game.Tap("はじめる");
+        game.UntilSeen("こみあっています");
+        relay.Spoil = null;
         game.Press("OK");
         game.ToHome();
     }
