@@ -100,6 +100,8 @@ public sealed class WhereToGetMoveTests(ServerFixture server)
         game.UntilSeen("スキップ完了");
         game.SeeRewards(left: 2);
         game.Idle();
+        // The list stays hidden until it has the new amount. Otherwise it would appear twice.
+        Assert.False(CanvasGroup.InteractableAt(game.Dialogs.AllDisplayDialogs[0]));
         for (var press = 0; press < 3 && game.Dialogs.GetDisplayDialogCount() > 1; press++)
             screen.Back();
         game.Save("lookup-after-skip");

@@ -31,8 +31,10 @@ partial class QuestDetailBottomInfoPresenter
             if (!button.IsAdmit())
                 return;
             await StartQuestSkip();
+            // The opener resets the action as soon as the details close.
+            var showed = _dialogModel.ShowedSkipAnimationAction;
             _dialogModel.OnClose();
-            _dialogModel.ShowedSkipAnimationAction?.Invoke();
+            showed?.Invoke();
         }
         finally
         {
